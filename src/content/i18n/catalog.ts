@@ -1,0 +1,66 @@
+import { type PluralRule, parsePluralRule } from './pluralRule';
+
+/** One message of a catalog file. An empty text in `msgstr` means that it isn't translated. */
+export interface CatalogEntry {
+  msgid: string;
+  msgctxt?: string;
+  msgid_plural?: string;
+  msgstr: string[];
+}
+
+/** A catalog file: its messages by context ("" for none) and English text. */
+export interface Catalog {
+  charset: string;
+  headers: Record<string, string>;
+  translations: Record<string, Record<string, CatalogEntry>>;
+}
+
+/** A text cut at its placeholders; a number is the position of the value that stands there. */
+export type Pieces = readonly (string | number)[];
+
+/** A catalog made ready for lookups. */
+export interface Messages {
+  /** The translated forms of a message, or nothing when any of them is missing. */
+  find(context: string, key: string): readonly Pieces[] | undefined;
+  pluralRule: PluralRule;
+}
+
+/** The key of a message: its English text with the position of each value in place of the value. */
+export const messageKey = (literals: readonly string[]): string =>
+  literals.reduce((key, literal, i) => `${key}\${${i - 1}}${literal}`);
+
+const PLACEHOLDER = /\$\{\s*(.*?)\s*\}/;
+
+/** Literal texts at even places, names of placeholders at odd ones. */
+const cut = (text: string) => text.split(PLACEHOLDER);
+const isLiteral = (_: string, i: number) => i % 2 === 0;
+
+export function readCatalog(catalog: Catalog): Messages {
+  const contexts = new Map<string, Map<string, CatalogEntry>>();
+  for (const [context, entries] of Object.entries(catalog.translations)) {
+    const byKey = new Map<string, CatalogEntry>();
+    for (const entry of Object.values(entries)) {
+      // the entry without an English text repeats the headers
+      if (entry.msgid && entry.msgstr.every(Boolean)) byKey.set(messageKey(cut(entry.msgid).filter(isLiteral)), entry);
+    }
+    contexts.set(context, byKey);
+  }
+
+  const read = new Map<CatalogEntry, readonly Pieces[]>();
+  return {
+    find(context, key) {
+      const entry = contexts.get(context)?.get(key);
+      if (!entry) return undefined;
+      let forms = read.get(entry);
+      if (!forms) {
+        const names = cut(entry.msgid).filter((_, i) => !isLiteral('', i));
+        forms = entry.msgstr.map((text) =>
+          cut(text).map((piece, i) => (isLiteral('', i) ? piece : names.indexOf(piece))),
+        );
+        read.set(entry, forms);
+      }
+      return forms;
+    },
+    pluralRule: parsePluralRule(catalog.headers['Plural-Forms'] ?? ''),
+  };
+}

@@ -1,0 +1,100 @@
+import type { Catalog } from './catalog';
+import { installCatalog } from './translate';
+
+export type Language = 'es' | 'ru' | 'en' | 'de' | 'fr' | 'pl' | 'zh' | 'ko' | 'it' | 'pt' | 'vi' | 'uk';
+
+/** The app's languages in the order of the language picker. */
+export const ALL_LANGUAGES: readonly Language[] = [
+  'es',
+  'ru',
+  'en',
+  'de',
+  'fr',
+  'pl',
+  'zh',
+  'ko',
+  'it',
+  'pt',
+  'vi',
+  'uk',
+];
+
+/** The languages in which scenarios are read out, in the order of their picker. */
+export const AUDIO_LANGUAGES: readonly Language[] = ['en', 'ru', 'de', 'pl', 'es'];
+
+const NAMES: Record<string, string> = {
+  en: 'English',
+  es: 'Español',
+  de: 'Deutsch',
+  it: 'Italiano',
+  fr: 'Français',
+  ko: '한국어',
+  uk: 'Українська',
+  pl: 'Polski',
+  ru: 'Русский',
+  pt: 'Português',
+  zh: '中文',
+  vi: 'tiếng Việt',
+};
+
+/** A language's name in itself. */
+export const localizedName = (code: string): string => (Object.hasOwn(NAMES, code) && NAMES[code]) || 'Unknown';
+
+/** The first of the device's languages that the app has; region and script don't count ("pt-BR" gives "pt"). */
+export function getSystemLanguage(deviceLanguages: readonly string[]): Language {
+  for (const tag of deviceLanguages) {
+    const language = tag.split(/[-_]/)[0]?.toLowerCase();
+    const match = ALL_LANGUAGES.find((code) => code === language);
+    if (match) return match;
+  }
+  return 'en';
+}
+
+/** The deck website's address for a language: `site` itself or the language's sub-domain of it. */
+export function getVodarozErDomain(lang: string, site: string): string {
+  return ['en', 'pt', 'vi'].includes(lang) ? site : site.replace('://', `://${lang}.`);
+}
+
+/** What screens need to know of the app language besides its texts. */
+export interface LanguageValues {
+  /** Trait lists show the traits as the card data has them, and not the app's own translations of the English ones. */
+  useCardTraits: boolean;
+  /** Stands between the items of a list in one line. */
+  listSeperator: string;
+  /** Stands between a label and its value. */
+  colon: string;
+  /** Texts are drawn with the PingFang fonts, which only newer iOS versions have. */
+  usePingFang: boolean;
+  /** The deck website's address for this language. */
+  vodarozErDomain: string;
+}
+
+export function languageValues(
+  lang: string,
+  device: { platform: string; osVersion: string },
+  deckSite: string,
+): LanguageValues {
+  return {
+    useCardTraits: !['fr', 'ru', 'de', 'zh', 'ko'].includes(lang),
+    listSeperator: lang === 'zh' ? '、' : ', ',
+    colon: lang === 'fr' ? ' : ' : ': ',
+    usePingFang: lang === 'zh' && device.platform === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,
+    vodarozErDomain: getVodarozErDomain(lang, deckSite),
+  };
+}
+
+/** Catalogs are read when first chosen. English needs none: its texts are those in the code. */
+const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {};
+
+let latest = 0;
+
+/**
+ * Makes the texts of a language the active ones; any code without a catalog gives English. Texts already on screen stay
+ * as they are until they are built again. When a catalog can't be loaded, the texts stay as they were and the call fails.
+ */
+export async function changeLocale(code: string): Promise<void> {
+  const call = ++latest;
+  const catalog = Object.hasOwn(CATALOGS, code) ? (await CATALOGS[code]?.())?.default : undefined;
+  // a slow catalog must not replace a language chosen after it
+  if (call === latest) installCatalog(catalog);
+}

@@ -1,0 +1,91 @@
+import { type Catalog, type Messages, messageKey, type Pieces, readCatalog } from './catalog';
+
+/**
+ * Every text that users see is written in English where it is shown and passes through one of these lookups:
+ *
+ *     translate`Deck ${name}`
+ *     translatePlural(pluralMessageId`${count} deck`, `${count} decks`, count)
+ *     translationContext('sort').translate`Cost`
+ *     translateParts`Tap ${icon} to start`
+ *
+ * Call them while a text is built, never in a module constant: a constant keeps the language of the start.
+ */
+export interface Lookups {
+  translate(literals: TemplateStringsArray, ...values: Value[]): string;
+  /** `plural` is the English plural text, already filled in. */
+  translatePlural(id: PluralMessageId, plural: string, count: number): string;
+  /** The pieces of the text with the values between them, for values that are drawn, such as icons. */
+  translateParts<T extends unknown[]>(literals: TemplateStringsArray, ...values: T): (string | T[number])[];
+}
+
+type Value = string | number;
+
+export interface PluralMessageId {
+  readonly literals: TemplateStringsArray;
+  readonly values: readonly Value[];
+}
+
+interface Source {
+  key: string;
+  english: Pieces;
+}
+
+let messages: Messages | undefined;
+
+/** Makes a catalog the active one; without one, texts show in English. */
+export function installCatalog(catalog: Catalog | undefined): void {
+  messages = catalog && readCatalog(catalog);
+}
+
+const sources = new WeakMap<TemplateStringsArray, Source>();
+
+function sourceOf(literals: TemplateStringsArray): Source {
+  let source = sources.get(literals);
+  if (!source) {
+    const texts = withoutIndentation(literals);
+    source = { key: messageKey(texts), english: texts.flatMap((text, i) => (i ? [i - 1, text] : [text])) };
+    sources.set(literals, source);
+  }
+  return source;
+}
+
+/** Catalogs hold texts of several lines without the indentation that their indented lines share. */
+function withoutIndentation(literals: readonly string[]): readonly string[] {
+  const indents = literals.flatMap((text) => text.match(/(?<=\n)[ \t]+/g) ?? []);
+  if (!indents.length) return literals;
+  const shared = Math.min(...indents.map((indent) => indent.length));
+  return literals.map((text) => text.replace(new RegExp(`\\n[ \\t]{${shared}}`, 'g'), '\n'));
+}
+
+const fill = (pieces: Pieces, values: readonly Value[]) =>
+  pieces.map((piece) => (typeof piece === 'number' ? values[piece] : piece)).join('');
+
+/** The same lookups among the messages of one context, which tells apart the meanings of one English text. */
+export function translationContext(context: string): Lookups {
+  const find = (source: Source) => messages?.find(context, source.key);
+  return {
+    translate(literals, ...values) {
+      const source = sourceOf(literals);
+      return fill(find(source)?.[0] ?? source.english, values);
+    },
+    translatePlural({ literals, values }, plural, count) {
+      const source = sourceOf(literals);
+      const form = messages && find(source)?.[messages.pluralRule(count)];
+      if (form) return fill(form, values);
+      return count === 1 ? fill(source.english, values) : plural;
+    },
+    translateParts(literals, ...values) {
+      const source = sourceOf(literals);
+      const pieces = find(source)?.[0] ?? source.english;
+      return pieces.filter((piece) => piece !== '').map((piece) => (typeof piece === 'number' ? values[piece] : piece));
+    },
+  };
+}
+
+export const { translate, translatePlural, translateParts } = translationContext('');
+
+/** The English singular text of a message that depends on a count. */
+export const pluralMessageId = (literals: TemplateStringsArray, ...values: Value[]): PluralMessageId => ({
+  literals,
+  values,
+});
