@@ -1,0 +1,12 @@
+import type { KeyValue } from './keyValue';
+
+/** For tests: nothing outlives the process. */
+export function memoryKeyValue(entries = new Map<string, string>()): KeyValue {
+  return {
+    get: async (key) => entries.get(key) ?? null,
+    set: async (key, text) => void entries.set(key, text),
+    remove: async (key) => void entries.delete(key),
+  };
+}
+
+export const keyValue = memoryKeyValue();
