@@ -1,0 +1,380 @@
+import type { ChaosBag } from './chaosBag';
+import type { CampaignDifficulty } from './cycles';
+import type { DeckId, LatestDeckModel, Slots } from './deck';
+
+/** Campaigns: the stored records, their ids, the recorded answers of guided ones and the views that screens read. */
+
+export interface CampaignId {
+  /** The campaign's UUID, its key in the store. */
+  campaignId: string;
+  /** Row id on the account backend, once the campaign is uploaded. */
+  serverId?: number;
+}
+
+/** A moment as it may be stored: as passed, as ISO text after a restart, or as milliseconds. */
+export type StoredTime = Date | string | number;
+
+export interface Trauma {
+  physical?: number;
+  mental?: number;
+  killed?: boolean;
+  insane?: boolean;
+}
+
+/** What campaigns and their guides both keep of an investigator; missing numbers count 0, missing lists are empty. */
+export interface BaseTraumaAndCardData extends Trauma {
+  availableXp?: number;
+  /** Experience of a named kind, kept apart from `availableXp`. */
+  specialXp?: Record<string, number>;
+  storyAssets?: string[];
+  /** Story assets that don't count against the deck size. */
+  ignoreStoryAssets?: string[];
+  /** Copies of story assets held more than once. */
+  cardCounts?: Slots;
+  addedCards?: string[];
+  removedCards?: string[];
+}
+
+/** An investigator's data in a campaign record. */
+export interface TraumaAndCardData extends BaseTraumaAndCardData {
+  spentXp?: number;
+}
+
+/** An investigator's data in the log of a guide. */
+export interface GuideTraumaAndCardData extends BaseTraumaAndCardData {
+  exiledCards?: string[];
+}
+
+export interface ScenarioResult {
+  /** The name shown. */
+  scenario: string;
+  scenarioCode: string;
+  scenarioPack?: string;
+  interlude?: boolean;
+  resolution: string;
+  /** Results of guided campaigns have none. */
+  xp?: number;
+}
+
+export interface CampaignNoteSection {
+  title: string;
+  /** Never empty texts; a leading "~" crosses a note out. */
+  notes: string[];
+  custom?: boolean;
+}
+
+export interface CampaignNoteCount {
+  title: string;
+  count?: number;
+  custom?: boolean;
+}
+
+export interface InvestigatorNoteSection {
+  title: string;
+  /** Investigator code to notes. */
+  notes: Record<string, string[]>;
+  custom?: boolean;
+}
+
+export interface InvestigatorNoteCount {
+  title: string;
+  counts: Record<string, number>;
+  custom?: boolean;
+}
+
+export interface InvestigatorNotes {
+  sections?: InvestigatorNoteSection[];
+  counts?: InvestigatorNoteCount[];
+}
+
+/** The free-form log of a campaign tracked by hand. Always written whole. */
+export interface CampaignNotes {
+  sections?: CampaignNoteSection[];
+  counts?: CampaignNoteCount[];
+  investigatorNotes?: InvestigatorNotes;
+}
+
+/** Titles from which the notes of a new campaign are made. */
+export interface CampaignLogTemplate {
+  sections?: string[];
+  counts?: string[];
+  investigatorSections?: string[];
+  investigatorCounts?: string[];
+}
+
+export interface TarotReading {
+  /** Scenario id to tarot card id. */
+  cards: Record<string, string>;
+  /** Tarot card ids that were drawn inverted. */
+  inverted: Record<string, boolean>;
+}
+
+/** The pool of random weaknesses. Always replaced whole. */
+export interface WeaknessSet {
+  packCodes: string[];
+  /** Card code to copies already dealt. */
+  assignedCards: Slots;
+}
+
+export interface StandaloneId {
+  campaignId: string;
+  scenarioId: string;
+}
+
+/** A campaign as it is stored on the device. */
+export interface Campaign {
+  uuid: string;
+  serverId?: number;
+  name: string;
+  cycleCode: string;
+  difficulty?: CampaignDifficulty;
+  guided?: boolean;
+  /** -1 until the guide writes its version. */
+  guideVersion?: number;
+  showInterludes?: boolean;
+  chaosBag?: ChaosBag;
+  campaignNotes?: CampaignNotes;
+  weaknessSet?: WeaknessSet;
+  /** First version of each deck's chain. */
+  deckIds?: DeckId[];
+  /** All investigators that were added, also those that got a deck later. */
+  nonDeckInvestigators?: string[];
+  /** By investigator code. */
+  investigatorData?: Record<string, TraumaAndCardData>;
+  /** Guided campaigns only: experience spent by hand beyond what the guide computes. */
+  adjustedInvestigatorData?: Record<string, { spentXp?: number }>;
+  scenarioResults?: ScenarioResult[];
+  standaloneId?: StandaloneId;
+  /** On each half of a linked campaign: the other half. */
+  linkedCampaignUuid?: string;
+  /** On the parent of a linked campaign. */
+  linkUuid?: { campaignIdA: string; campaignIdB: string };
+  lastUpdated?: StoredTime;
+  archived?: boolean;
+  tarotReading?: TarotReading | null;
+}
+
+/** Campaign that holds the bag of the stand-alone chaos bag screen; not shown in lists, not backed up. */
+export const FIXED_CHAOS_BAG_ID = '11111111-1111-1111-1111-111111111111';
+export const FIXED_CHAOS_BAG_CAMPAIGN_ID: CampaignId = { campaignId: FIXED_CHAOS_BAG_ID };
+
+export const getCampaignId = (campaign: Pick<Campaign, 'uuid' | 'serverId'>): CampaignId => ({
+  campaignId: campaign.uuid,
+  serverId: campaign.serverId,
+});
+
+/** Milliseconds since 1970, 0 without a time. */
+export function getLastUpdated({ lastUpdated }: { lastUpdated?: StoredTime }): number {
+  if (!lastUpdated) {
+    return 0;
+  }
+  if (typeof lastUpdated === 'number') {
+    return lastUpdated;
+  }
+  return typeof lastUpdated === 'string' ? Date.parse(lastUpdated) : lastUpdated.getTime();
+}
+
+/** For a guided campaign an answer in its guide counts as a change too. */
+export function getCampaignLastUpdated(campaign: Campaign, guide?: GuideState): Date {
+  const changed = getLastUpdated(campaign);
+  return new Date(campaign.guided && guide ? Math.max(changed, getLastUpdated(guide)) : changed);
+}
+
+// ---- Answers of guided campaigns
+
+/** Step that chooses the lead investigator. */
+export const LEAD_INVESTIGATOR_STEP_ID = '$lead_investigator';
+
+/** Inputs that the app records by itself, by type and by step: undo passes them over. */
+export const SYSTEM_BASED_GUIDE_INPUT_TYPES: ReadonlySet<string> = new Set(['campaign_link', 'inter_scenario']);
+export const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
+
+export type NumberChoices = Record<string, number[]>;
+export type StringChoices = Record<string, string[]>;
+/** Investigator code to supply id to count. */
+export type SupplyCounts = Record<string, Record<string, number>>;
+
+/** One travel on the campaign map. */
+export interface EmbarkData {
+  destination: string;
+  departure: string;
+  time: number;
+  previousScenarioId: string;
+  nextScenario: string;
+  fast: boolean;
+  transit: boolean;
+}
+
+/** A deck change that the deck's owner applies later. */
+export interface DelayedDeckEdits {
+  /** "save" changes the deck in place; absent makes a new version. */
+  type?: 'save';
+  xp: number;
+  userId: string;
+  exileCounts: Slots;
+  ignoreStoryCounts: Slots;
+  storyCounts: Slots;
+  resolved?: boolean;
+}
+
+interface InputBase {
+  /** Encoded scenario id; none for the campaign as a whole. The account backend writes null for none. */
+  scenario?: string | null;
+  step?: string | null;
+}
+
+export interface StartScenarioInput extends InputBase {
+  type: 'start_scenario';
+  embarkData?: EmbarkData;
+}
+
+export interface StartSideScenarioInput extends InputBase {
+  type: 'start_side_scenario';
+  previousScenarioId: string;
+  sideScenarioType: 'official' | 'custom';
+  /** `name` and `xpCost` belong to custom side scenarios. */
+  name?: string;
+  xpCost?: number;
+  embarkData?: EmbarkData;
+}
+
+export interface DecisionInput extends InputBase {
+  type: 'decision';
+  decision: boolean;
+}
+
+export interface CountInput extends InputBase {
+  type: 'count';
+  count: number;
+}
+
+export interface SuppliesInput extends InputBase {
+  type: 'supplies';
+  supplies: SupplyCounts;
+}
+
+export interface ChoiceInput extends InputBase {
+  type: 'choice';
+  choice: number;
+}
+
+export interface TextInput extends InputBase {
+  type: 'text';
+  text: string;
+}
+
+export interface StringChoicesInput extends InputBase {
+  type: 'string_choices';
+  choices: StringChoices;
+}
+
+export interface ChoiceListInput extends InputBase {
+  type: 'choice_list';
+  choices: NumberChoices;
+  /** The deck version that the answer produced. */
+  deckId?: DeckId;
+  deckEdits?: DelayedDeckEdits;
+}
+
+export interface InterScenarioInput extends InputBase {
+  type: 'inter_scenario';
+  investigatorData: Record<string, Trauma>;
+  campaignLogEntries?: string[];
+}
+
+export interface CampaignLinkInput extends InputBase {
+  type: 'campaign_link';
+  decision: string;
+}
+
+/** One recorded answer. */
+export type GuideInput =
+  | StartScenarioInput
+  | StartSideScenarioInput
+  | DecisionInput
+  | CountInput
+  | SuppliesInput
+  | ChoiceInput
+  | TextInput
+  | StringChoicesInput
+  | ChoiceListInput
+  | InterScenarioInput
+  | CampaignLinkInput;
+
+/** Text that names an input by scenario, step and type; the account backend uses it as part of a path. */
+export const guideInputToId = (input: Pick<GuideInput, 'scenario' | 'step' | 'type'>): string =>
+  [input.scenario ?? '', input.step ?? '', input.type].join('***').replace(/[.$[\]#\\/]/g, '_');
+
+export type GuideAchievement =
+  { id: string; type: 'binary'; value: boolean } | { id: string; type: 'count'; value: number };
+
+/** Everything that was answered in a guided campaign. */
+export interface GuideState {
+  /** The campaign's UUID. */
+  uuid: string;
+  /** In the order of recording. */
+  inputs: GuideInput[];
+  /** Ids of inputs taken back and not recorded again. */
+  undo?: string[];
+  achievements?: GuideAchievement[];
+  lastUpdated?: StoredTime;
+}
+
+// ---- Views: the same wherever the campaign lives
+
+/** A campaign as an item of a list. */
+export interface MiniCampaignModel {
+  readonly id: CampaignId;
+  readonly uuid: string;
+  readonly name: string;
+  readonly guided: boolean;
+  readonly archived: boolean;
+  readonly difficulty?: CampaignDifficulty;
+  readonly cycleCode?: string;
+  readonly standaloneId?: StandaloneId;
+  /** Card codes, each once. */
+  readonly investigators: string[];
+  readonly latestScenarioResult?: ScenarioResult;
+  readonly updatedAt: Date;
+  /** The two halves, on the list item of a linked campaign. */
+  readonly linked?: { readonly campaignIdA: CampaignId; readonly campaignIdB: CampaignId };
+  /** Lives on the account backend. */
+  readonly remote: boolean;
+  readonly owner_id?: string;
+  /** An empty record for an investigator without data. */
+  investigatorTrauma(code: string): TraumaAndCardData;
+}
+
+/** A whole campaign. Missing data reads as shared empty values. */
+export interface SingleCampaignModel extends MiniCampaignModel {
+  readonly chaosBag: ChaosBag;
+  readonly weaknessSet: WeaknessSet;
+  readonly campaignNotes: CampaignNotes;
+  readonly scenarioResults: ScenarioResult[];
+  readonly tarotReading?: TarotReading;
+  /** The other half of a linked campaign. */
+  readonly linkedCampaignId?: CampaignId;
+  /** -1 when unset. */
+  readonly guideVersion: number;
+  readonly showInterludes: boolean;
+  readonly deleted: boolean;
+  readonly investigatorData: Record<string, TraumaAndCardData>;
+  latestDecks(): LatestDeckModel[];
+  investigatorSpentXp(code: string): number;
+  getInvestigatorData(code: string): TraumaAndCardData;
+}
+
+export type GuideInputPredicate = (input: GuideInput) => boolean;
+
+export interface CampaignGuideStateModel {
+  inputs(predicate: GuideInputPredicate): GuideInput[];
+  /** What undoing the scenario's last answer removes; always empty on the device, where the store undoes. */
+  undoInputs(scenarioId: string): GuideInput[];
+  numInputs(): number;
+  countInput(predicate: GuideInputPredicate): number;
+  findInput(predicate: GuideInputPredicate): GuideInput | undefined;
+  findLastInput(predicate: GuideInputPredicate): GuideInput | undefined;
+  binaryAchievement(id: string): boolean;
+  countAchievement(id: string): number;
+  lastUpdated(): Date;
+}
