@@ -1,0 +1,47 @@
+// Builds the web app, unless the last build was made from the same files and settings.
+import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+const root = join(import.meta.dirname, '..');
+const INPUTS = ['src', 'assets', 'index.ts', 'app.json', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+
+function fingerprint(env) {
+  const hash = createHash('sha1');
+  for (const name of Object.keys(env)
+    .filter((key) => key.startsWith('EXPO_PUBLIC_'))
+    .sort())
+    hash.update(`${name}=${env[name]}\n`);
+  for (const input of INPUTS) {
+    const path = join(root, input);
+    if (!existsSync(path)) continue;
+    const files = statSync(path).isDirectory() ? readdirSync(path, { recursive: true }).sort() : [''];
+    for (const file of files) {
+      const own = join(path, file);
+      const { size, mtimeMs } = statSync(own);
+      if (!statSync(own).isDirectory()) hash.update(`${input}/${file} ${size} ${mtimeMs}\n`);
+    }
+  }
+  return hash.digest('hex');
+}
+
+/** Exports the app to `folder`; rejects with what the bundler said when that fails. */
+export async function exportApp(folder, platforms, settings = {}) {
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
+  const args = ['expo', 'export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder];
+  const child = spawn('npx', args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  let said = '';
+  for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (said += data));
+  const code = await new Promise((done) => child.on('close', done));
+  if (code !== 0) throw new Error(`The app could not be built:\n${said}`);
+}
+
+export async function buildWeb(folder, settings = {}) {
+  const stamp = join(root, folder, '.stamp');
+  const now = fingerprint({ ...process.env, ...settings });
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
+  console.log('Building the app …');
+  await exportApp(folder, ['web'], settings);
+  writeFileSync(stamp, now);
+}

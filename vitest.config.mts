@@ -1,0 +1,77 @@
+import { readFileSync } from 'node:fs';
+import { transformAsync } from '@babel/core';
+import { defineConfig } from 'vitest/config';
+
+/** Reanimated's hooks need the worklets that Metro's Babel preset makes. */
+const worklets = {
+  name: 'worklets',
+  async transform(code: string, id: string) {
+    if (!/\.[jt]sx?$/.test(id) || !/useAnimated|useDerivedValue|useFrameCallback/.test(code)) return null;
+    const out = await transformAsync(code, {
+      filename: id,
+      babelrc: false,
+      configFile: false,
+      sourceMaps: true,
+      parserOpts: { plugins: id.endsWith('x') ? ['typescript', 'jsx'] : ['typescript'] },
+      plugins: ['react-native-worklets/plugin'],
+    });
+    return { code: out?.code ?? code, map: out?.map };
+  },
+};
+
+// Packages made for React Native are bundled for the web once (kept in node_modules/.vite); all others run as they are.
+const manifest = (dir: string) => JSON.parse(readFileSync(`${import.meta.dirname}/${dir}package.json`, 'utf8'));
+const nativePackages = Object.keys(manifest('').dependencies).filter((name) => {
+  const peers = manifest(`node_modules/${name}/`).peerDependencies ?? {};
+  return 'react-native' in peers || 'expo' in peers;
+});
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+
+export default defineConfig({
+  plugins: [worklets],
+  define: { __DEV__: 'true' },
+  resolve: {
+    alias: [
+      { find: /^react-native(\/.*)?$/, replacement: 'react-native-web' },
+      { find: /^@\//, replacement: `${import.meta.dirname}/src/` },
+    ],
+    mainFields: ['browser', 'module', 'main'],
+    extensions,
+  },
+  test: {
+    globals: true,
+    silent: 'passed-only',
+    env: { EXPO_OS: 'web' },
+    vmMemoryLimit: '1GB',
+    projects: [
+      { extends: true, test: { name: 'logic', include: ['{src,test,tools,local-backend}/**/*.test.ts'] } },
+      {
+        extends: true,
+        test: {
+          name: 'ui',
+          include: ['{src,test}/**/*.test.tsx'],
+          environment: 'jsdom',
+          pool: 'vmForks',
+          setupFiles: './test/setup.ts',
+          deps: {
+            optimizer: {
+              client: {
+                enabled: true,
+                include: ['react-native-web', 'react-native-gesture-handler/ReanimatedSwipeable', ...nativePackages],
+                exclude: ['react', 'react-dom'],
+                extensions: ['.png'],
+                rolldownOptions: {
+                  plugins: [worklets],
+                  resolve: { extensions },
+                  shimMissingExports: true,
+                  moduleTypes: { '.png': 'dataurl' },
+                },
+              },
+            },
+          },
+        },
+      },
+      { test: { name: 'e2e', include: ['e2e/**/*.test.ts'], globalSetup: './e2e/setup.ts', testTimeout: 30_000 } },
+    ],
+  },
+});
