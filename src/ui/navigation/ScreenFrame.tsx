@@ -1,0 +1,48 @@
+import type { NavigationProp } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ReactNode, useLayoutEffect } from 'react';
+import { type OpenScreen, type StackRoutes, useDefaultOptions } from './openScreens';
+import { mergeScreenOptions, type ScreenOptions } from './options';
+import type { ComponentId } from './screens';
+import { TopBarButtons, TopBarTitle } from './TopBar';
+
+export interface FrameProps {
+  id: ComponentId;
+  screen: OpenScreen;
+  navigation: NavigationProp<StackRoutes>;
+  focused: boolean;
+  children: ReactNode;
+}
+
+/** The system draws the top bar: what it shows is told to the navigation library. */
+export function ScreenFrame({ id, screen, navigation, children }: FrameProps) {
+  const defaults = useDefaultOptions();
+  useLayoutEffect(() => navigation.setOptions(frameOptions(id, screen, defaults)), [navigation, id, screen, defaults]);
+  return children;
+}
+
+export function frameOptions(
+  id: ComponentId,
+  screen: OpenScreen | undefined,
+  defaults: ScreenOptions,
+): NativeStackNavigationOptions {
+  const { topBar: bar = {}, layout, statusBar } = mergeScreenOptions(defaults, screen?.options);
+  const { leftButtons = [], rightButtons = [] } = bar;
+  const buttons = (list: typeof leftButtons) =>
+    list.length ? () => <TopBarButtons screen={id} buttons={list} bar={bar} /> : undefined;
+  return {
+    title: bar.title ?? '',
+    headerShown: bar.visible ?? true,
+    headerTitle: bar.titleComponent || bar.subtitle ? () => <TopBarTitle bar={bar} /> : (bar.title ?? ''),
+    headerTitleStyle: { color: bar.titleColor, fontFamily: bar.titleFont, fontSize: bar.titleSize },
+    headerStyle: { backgroundColor: bar.background },
+    headerShadowVisible: false,
+    headerTintColor: bar.backColor ?? bar.buttonColor,
+    headerBackTitle: bar.backTitle,
+    headerBackVisible: bar.backVisible ?? !leftButtons.length,
+    headerLeft: buttons(leftButtons),
+    headerRight: buttons(rightButtons),
+    contentStyle: { backgroundColor: layout?.background },
+    statusBarStyle: statusBar?.style,
+  };
+}

@@ -1,0 +1,57 @@
+import { HeaderBackButton } from '@react-navigation/elements';
+import { useEffect } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { useDefaultOptions } from './openScreens';
+import { mergeScreenOptions } from './options';
+import type { FrameProps } from './ScreenFrame';
+import type { ComponentId } from './screens';
+import { shell } from './shell';
+import { TopBarButtons, type TopBarOptions, TopBarTitle } from './TopBar';
+
+/** The top bar of browsers and the screen below it. */
+export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
+  const { topBar = {}, layout } = mergeScreenOptions(useDefaultOptions(), screen.options);
+  const { title } = topBar;
+  useEffect(() => {
+    if (focused && title) document.title = title;
+  }, [focused, title]);
+  return (
+    <View style={[styles.fill, { backgroundColor: layout?.background }]}>
+      {topBar.visible === false ? null : <TopBar id={id} bar={topBar} first={screen.first} />}
+      <View style={styles.fill}>{children}</View>
+    </View>
+  );
+}
+
+export const frameOptions = () => ({});
+
+function TopBar({ id, bar, first }: { id: ComponentId; bar: TopBarOptions; first: boolean }) {
+  const { leftButtons = [], rightButtons = [], backVisible = !first } = bar;
+  return (
+    <View style={[styles.bar, { backgroundColor: bar.background }]}>
+      {leftButtons.length ? (
+        <TopBarButtons screen={id} buttons={leftButtons} bar={bar} />
+      ) : backVisible ? (
+        <HeaderBackButton
+          accessibilityLabel={bar.backTitle ?? translate`Back`}
+          displayMode="minimal"
+          onPress={() => shell.pop(id)}
+          style={styles.back}
+          tintColor={bar.backColor ?? bar.buttonColor}
+        />
+      ) : null}
+      <View style={styles.title as ViewStyle}>
+        <TopBarTitle bar={bar} />
+      </View>
+      <TopBarButtons screen={id} buttons={rightButtons} bar={bar} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 56, paddingHorizontal: 16 },
+  back: { marginHorizontal: -8 },
+  title: { flex: 1, minWidth: 0 },
+});

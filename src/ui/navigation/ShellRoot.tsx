@@ -1,0 +1,200 @@
+import { BottomTabBar, type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
+import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
+import { useContext, useEffect, useMemo, useState } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { startBack } from './back';
+import { FocusContext } from './hooks';
+import { OverlayHost } from './OverlayHost';
+import {
+  emit,
+  followNavigation,
+  navigation,
+  openScreen,
+  type Root,
+  type RootRoutes,
+  type StackRoutes,
+  topScreen,
+  useDefaultOptions,
+  useOpenScreen,
+  useOverlays,
+  useRoot,
+} from './openScreens';
+import { frameOptions, ScreenFrame } from './ScreenFrame';
+import type { ComponentId } from './screens';
+import { screenWrapper } from './shell';
+import { createStack } from './stack';
+
+const RootStack = createStack<RootRoutes>();
+const Stack = createStack<StackRoutes>();
+const Tabs = createBottomTabNavigator<Record<ComponentId, undefined>>();
+
+/** Everything that the shell shows: the one element that the app registers. */
+export function ShellRoot() {
+  const root = useRoot();
+  const { layout, topBar } = useDefaultOptions();
+  useEffect(startBack, []);
+  useEffect(() => emit('launched', undefined), []);
+  const theme = useMemo(() => {
+    const colors = { ...DefaultTheme.colors };
+    if (layout?.background) colors.background = layout.background;
+    if (topBar?.background) colors.card = topBar.background;
+    if (topBar?.titleColor) colors.text = topBar.titleColor;
+    return { ...DefaultTheme, colors };
+  }, [layout, topBar]);
+  if (!root) return null;
+  return (
+    <SafeAreaProviderCompat>
+      <NavigationContainer
+        key={root.key}
+        ref={navigation}
+        theme={theme}
+        documentTitle={{ enabled: false }}
+        onReady={followNavigation}
+        onStateChange={followNavigation}
+      >
+        <RootStack.Navigator screenOptions={{ headerShown: false }}>
+          <RootStack.Screen name="root">{() => <TabsOrScreen root={root} />}</RootStack.Screen>
+          <RootStack.Screen
+            name="modal"
+            options={({ route }) => {
+              const { presentation, transition } = openScreen(route.params.first)?.options.modal ?? {};
+              return {
+                presentation: presentation === 'overCurrentContext' ? 'transparentModal' : 'fullScreenModal',
+                animation: transition,
+              };
+            }}
+          >
+            {({ route }) => <StackOf first={route.params.first} />}
+          </RootStack.Screen>
+        </RootStack.Navigator>
+      </NavigationContainer>
+      <Overlays />
+    </SafeAreaProviderCompat>
+  );
+}
+
+function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
+  const { bottomTabs } = useDefaultOptions();
+  // The other tabs follow once the first has been shown. All are needed: the Decks tab downloads the cards.
+  const [all, setAll] = useState(false);
+  useEffect(() => setAll(true), []);
+  if (layout.kind === 'screen') return <StackOf first={firstScreens.get('root') ?? ''} />;
+  return (
+    <Tabs.Navigator
+      backBehavior="none"
+      initialRouteName={layout.selected}
+      screenOptions={{
+        headerShown: false,
+        lazy: !all,
+        tabBarActiveTintColor: bottomTabs?.selectedColor,
+        tabBarInactiveTintColor: bottomTabs?.color,
+        tabBarStyle: [{ backgroundColor: bottomTabs?.background }, Platform.OS === 'web' && styles.webTabs],
+      }}
+      tabBar={TabBar}
+    >
+      {layout.tabs.map(({ id, text, icon, testID }, index) => (
+        <Tabs.Screen
+          key={id}
+          name={id}
+          options={({ navigation: { getState } }) => ({
+            title: text,
+            tabBarButtonTestID: testID,
+            tabBarIcon: icon,
+            sceneStyle: Platform.OS === 'web' && getState().index !== index ? HIDDEN : undefined,
+          })}
+        >
+          {() => <StackOf first={firstScreens.get(id) ?? ''} />}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+/** Stays away while the shown screen wants the whole height. */
+function TabBar(props: BottomTabBarProps) {
+  const screen = useOpenScreen(topScreen(props.state) ?? '');
+  return screen?.options.bottomTabs?.visible === false ? null : <BottomTabBar {...props} />;
+}
+
+function StackOf({ first }: { first: ComponentId }) {
+  const defaults = useDefaultOptions();
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: Platform.OS !== 'web' }}>
+      <Stack.Screen
+        name="screen"
+        initialParams={{ id: first }}
+        options={({ route: { params } }) => frameOptions(params.id, openScreen(params.id), defaults)}
+      >
+        {({ route, navigation: own }) => <Screen id={route.params.id} navigation={own} />}
+      </Stack.Screen>
+    </Stack.Navigator>
+  );
+}
+
+function Screen({ id, navigation: own }: { id: ComponentId; navigation: NavigationProp<StackRoutes> }) {
+  const current = useOpenScreen(id);
+  const [screen, keep] = useState(current);
+  if (current && current !== screen) keep(current); // a closed screen is still drawn while it moves away
+  const focused = useIsFocused();
+  const { name, component: Component, props } = screen ?? {};
+  const content = useMemo(() => {
+    if (!name || !Component) return null;
+    const Wrapper = screenWrapper();
+    return (
+      <Wrapper name={name}>
+        <Component {...props} componentId={id} />
+        <Reporter id={id} />
+      </Wrapper>
+    );
+  }, [name, Component, props, id]);
+  return screen ? (
+    <ScreenFrame id={id} screen={screen} navigation={own} focused={focused}>
+      <FocusContext value={focused}>{content}</FocusContext>
+    </ScreenFrame>
+  ) : null;
+}
+
+/** Comes after the screen, within its providers: so the screen's own listeners are there before the first event. */
+function Reporter({ id }: { id: ComponentId }) {
+  const focused = useContext(FocusContext);
+  useEffect(() => {
+    const name = openScreen(id)?.name;
+    if (!focused || !name) return undefined;
+    emit('appeared', { componentId: id, name });
+    return () => emit('disappeared', { componentId: id, name });
+  }, [id, focused]);
+  return null;
+}
+
+function Overlays() {
+  const ids = useOverlays();
+  return ids.length ? (
+    <OverlayHost>
+      {ids.map((id) => (
+        <Overlay key={id} id={id} />
+      ))}
+    </OverlayHost>
+  ) : null;
+}
+
+function Overlay({ id }: { id: ComponentId }) {
+  const screen = useOpenScreen(id);
+  if (!screen) return null;
+  const { name, component: Component, props, options } = screen;
+  const Wrapper = screenWrapper();
+  return (
+    <View
+      pointerEvents={options.layout?.touchThrough ? 'box-none' : 'auto'}
+      style={[StyleSheet.absoluteFill, { backgroundColor: options.layout?.background }]}
+    >
+      <Wrapper name={name}>
+        <Component {...props} componentId={id} />
+      </Wrapper>
+    </View>
+  );
+}
+
+// Browsers would otherwise cut off the labels' descenders. A covered tab keeps its layout, so lists keep their place.
+const styles = StyleSheet.create({ webTabs: { height: 54 } });
+const HIDDEN = { visibility: 'hidden' } as ViewStyle;

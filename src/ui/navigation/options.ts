@@ -1,0 +1,102 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { BuiltScreen, ComponentId, PropsOf, ScreenName, ScreenProps } from './screens';
+
+/** Draws itself in the colour of its place; `size` is the usual one there. */
+export type Icon = (place: { color: string; size: number }) => ReactNode;
+
+/** A registered component inside the top bar, drawn within the same providers as a screen. */
+export type NamedElement = {
+  [N in BuiltScreen]: { name: N; props: ScreenProps[N]; width?: number; height?: number };
+}[BuiltScreen];
+
+/** Shows its component, else its icon, else its text. */
+export interface TopBarButton {
+  id: string;
+  text?: string;
+  icon?: Icon;
+  component?: NamedElement;
+  color?: string;
+  enabled?: boolean;
+  accessibilityLabel?: string;
+  testID?: string;
+}
+
+export interface ScreenOptions {
+  topBar?: {
+    visible?: boolean;
+    background?: string;
+    title?: string;
+    titleColor?: string;
+    titleFont?: string;
+    titleSize?: number;
+    titleComponent?: NamedElement;
+    subtitle?: string;
+    subtitleColor?: string;
+    subtitleFont?: string;
+    subtitleSize?: number;
+    backTitle?: string;
+    backColor?: string;
+    backVisible?: boolean;
+    /** Left buttons take the place of the back button. */
+    leftButtons?: TopBarButton[];
+    rightButtons?: TopBarButton[];
+    buttonColor?: string;
+    disabledButtonColor?: string;
+  };
+  bottomTabs?: { visible?: boolean; background?: string; color?: string; selectedColor?: string };
+  /** `touchThrough`: touches beside what an overlay draws reach the screen beneath. */
+  layout?: { background?: string; touchThrough?: boolean };
+  statusBar?: { style?: 'light' | 'dark'; background?: string };
+  /** Over the current context, the screen beneath shows through where the modal has a transparent background. */
+  modal?: { presentation?: 'fullScreen' | 'overCurrentContext'; transition?: 'fade' };
+}
+
+/** A screen's component; its own options hold until the opener or `mergeOptions` set others. */
+export type ScreenComponent<N extends BuiltScreen> = ComponentType<PropsOf<N>> & {
+  options?: ScreenOptions | ((props: ScreenProps[N]) => ScreenOptions);
+};
+
+/** Loads the component of each screen when it is first shown. */
+export type Registry = {
+  [N in ScreenName]: (
+    name: ScreenName,
+  ) => Promise<N extends BuiltScreen ? ScreenComponent<N> : ComponentType<{ componentId: ComponentId }>>;
+};
+
+export interface TabLayout {
+  id: ComponentId;
+  name: BuiltScreen;
+  options?: ScreenOptions;
+  text: string;
+  icon: Icon;
+  testID?: string;
+}
+
+export type RootLayout =
+  | { kind: 'tabs'; tabs: readonly TabLayout[]; selected: ComponentId }
+  | {
+      [N in BuiltScreen]: { kind: 'screen'; name: N; props: ScreenProps[N]; options?: ScreenOptions };
+    }[BuiltScreen];
+
+export interface ShellEvents {
+  /** The app's surface has been mounted: at start, and when Android opens it again in the same process. */
+  launched: undefined;
+  buttonPressed: { componentId: ComponentId; buttonId: string };
+  appeared: { componentId: ComponentId; name: ScreenName };
+  disappeared: { componentId: ComponentId; name: ScreenName };
+  tabSelected: { index: number; tab: ComponentId };
+}
+
+/** Field by field in each group; lists are replaced, fields that are undefined change nothing. */
+export function mergeScreenOptions(...all: readonly (ScreenOptions | undefined)[]): ScreenOptions {
+  const merged: Record<string, Record<string, unknown>> = {};
+  for (const options of all) {
+    for (const [group, fields] of Object.entries(options ?? {})) {
+      merged[group] = { ...merged[group], ...withoutUndefined(fields) };
+    }
+  }
+  return merged;
+}
+
+const withoutUndefined = (fields: object | undefined) =>
+  Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== undefined));

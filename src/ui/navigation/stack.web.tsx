@@ -1,0 +1,65 @@
+import {
+  createNavigatorFactory,
+  type ParamListBase,
+  StackActions,
+  type StackNavigationState,
+  StackRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import type {
+  createNativeStackNavigator,
+  NativeStackNavigationOptions,
+  NativeStackNavigatorProps,
+} from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+type InTabs = { addListener?: (event: 'tabPress', handler: () => void) => () => void };
+
+/**
+ * The library's own web stack hides covered screens with `display: none`, which makes long lists jump to their top.
+ * This one keeps their layout and only hides them.
+ */
+function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavigatorProps) {
+  const { state, descriptors, navigation, render } = useNavigationBuilder<
+    StackNavigationState<ParamListBase>,
+    object,
+    Record<string, () => void>,
+    NativeStackNavigationOptions,
+    Record<string, { data: undefined }>
+  >(StackRouter, { initialRouteName, children, screenOptions });
+
+  useEffect(
+    () =>
+      // Comes from the tabs around this stack, if any: a press on the shown tab leads to its first screen.
+      (navigation as InTabs).addListener?.('tabPress', () => {
+        const { key, index } = navigation.getState();
+        if (navigation.isFocused() && index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
+      }),
+    [navigation],
+  );
+
+  const seeThrough = (i: number) =>
+    descriptors[state.routes[i]?.key ?? '']?.options.presentation === 'transparentModal';
+  let lowest = state.index;
+  while (lowest > 0 && seeThrough(lowest)) lowest--;
+  return render(
+    <View style={styles.fill}>
+      {state.routes.map((route, i) => (
+        <View
+          key={route.key}
+          aria-hidden={i !== state.index}
+          style={[StyleSheet.absoluteFill, i < lowest && (HIDDEN as ViewStyle)]}
+        >
+          {descriptors[route.key]?.render()}
+        </View>
+      ))}
+    </View>,
+  );
+}
+
+// Only ever "hidden": an explicit "visible" would show through inside a hidden tab.
+const HIDDEN = { visibility: 'hidden' };
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+export const createStack = createNavigatorFactory(WebStack) as unknown as typeof createNativeStackNavigator;
