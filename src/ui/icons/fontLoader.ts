@@ -1,0 +1,9 @@
+import { loadAsync } from 'expo-font';
+
+/** Text that a phone has drawn without its font isn't drawn again when the font arrives: all come before the first screen. */
+export const FONTS_COME_WHEN_USED = false;
+
+/** Makes a font file known under a name, and gives what completes when texts can be drawn with it. */
+export function addFont(name: string, file: string | number): () => Promise<void> {
+  return () => loadAsync(name, file);
+}

@@ -1,0 +1,116 @@
+// The fonts of the app, and the loading of each by itself: one broken file takes no other with it.
+import alegreyaRegular from '@expo-google-fonts/alegreya/400Regular/Alegreya_400Regular.ttf';
+import alegreyaItalic from '@expo-google-fonts/alegreya/400Regular_Italic/Alegreya_400Regular_Italic.ttf';
+import alegreyaMedium from '@expo-google-fonts/alegreya/500Medium/Alegreya_500Medium.ttf';
+import alegreyaBold from '@expo-google-fonts/alegreya/700Bold/Alegreya_700Bold.ttf';
+import alegreyaBoldItalic from '@expo-google-fonts/alegreya/700Bold_Italic/Alegreya_700Bold_Italic.ttf';
+import alegreyaExtraBoldItalic from '@expo-google-fonts/alegreya/800ExtraBold_Italic/Alegreya_800ExtraBold_Italic.ttf';
+import alegreyaScMedium from '@expo-google-fonts/alegreya-sc/AlegreyaSC_500Medium.ttf';
+import caveat from '@expo-google-fonts/caveat/400Regular/Caveat_400Regular.ttf';
+import dmSerifDisplay from '@expo-google-fonts/dm-serif-display/400Regular/DMSerifDisplay_400Regular.ttf';
+import dmSerifDisplayItalic from '@expo-google-fonts/dm-serif-display/400Regular_Italic/DMSerifDisplay_400Regular_Italic.ttf';
+import plexMono from '@expo-google-fonts/ibm-plex-mono/400Regular/IBMPlexMono_400Regular.ttf';
+import wetPaint from '@expo-google-fonts/rubik-wet-paint/400Regular/RubikWetPaint_400Regular.ttf';
+import specialElite from '@expo-google-fonts/special-elite/400Regular/SpecialElite_400Regular.ttf';
+import yeseva from '@expo-google-fonts/yeseva-one/400Regular/YesevaOne_400Regular.ttf';
+import app from '../../../assets/fonts/app.ttf';
+import cardsymbols from '../../../assets/fonts/cardsymbols.ttf';
+import chaostokens from '../../../assets/fonts/chaostokens.ttf';
+import encalice from '../../../assets/fonts/encalice.ttf';
+import enccarcosa from '../../../assets/fonts/enccarcosa.ttf';
+import enccircleundone from '../../../assets/fonts/enccircleundone.ttf';
+import enccore from '../../../assets/fonts/enccore.ttf';
+import enccyclopean from '../../../assets/fonts/enccyclopean.ttf';
+import encdarkmatter from '../../../assets/fonts/encdarkmatter.ttf';
+import encdream from '../../../assets/fonts/encdream.ttf';
+import encdunwich from '../../../assets/fonts/encdunwich.ttf';
+import encedge from '../../../assets/fonts/encedge.ttf';
+import encforgotten from '../../../assets/fonts/encforgotten.ttf';
+import enchemlock from '../../../assets/fonts/enchemlock.ttf';
+import encinnsmouth from '../../../assets/fonts/encinnsmouth.ttf';
+import encscarlet from '../../../assets/fonts/encscarlet.ttf';
+import encstandalone from '../../../assets/fonts/encstandalone.ttf';
+import kelmoraicons from '../../../assets/fonts/kelmoraicons.ttf';
+import kelmoraslim from '../../../assets/fonts/kelmoraslim.ttf';
+import material from '../../../assets/fonts/material.ttf';
+import { addFont, FONTS_COME_WHEN_USED } from './fontLoader';
+
+/** One file for each glyph map, under the family that the map names. */
+const ICON_FONTS: Record<string, string | number> = {
+  app,
+  kelmoraicons,
+  kelmoraslim,
+  chaostokens,
+  cardsymbols,
+  enccyclopean,
+  enccircleundone,
+  enccore,
+  encdarkmatter,
+  encdream,
+  encdunwich,
+  encedge,
+  encforgotten,
+  enchemlock,
+  encstandalone,
+  encinnsmouth,
+  encalice,
+  encscarlet,
+  enccarcosa,
+  material,
+};
+
+/** Faces that every screen is set in: the first one waits for them on all platforms. */
+const COMMON_FACES = ['Alegreya-Regular', 'Alegreya-Medium'];
+
+/** Each face has a name of its own: a family with weights would give smeared false bolds on the web. */
+function textFonts(language: string): Record<string, string | number> {
+  // These two faces lack letters of these languages.
+  const otherLetters = ['ru', 'uk', 'vi'].includes(language);
+  const typewriter = otherLetters ? plexMono : specialElite;
+  const serif = otherLetters ? yeseva : dmSerifDisplay;
+  const serifItalic = otherLetters ? yeseva : dmSerifDisplayItalic;
+  return {
+    'Alegreya-Regular': alegreyaRegular,
+    'Alegreya-Italic': alegreyaItalic,
+    'Alegreya-Medium': alegreyaMedium,
+    'Alegreya-Bold': alegreyaBold,
+    'Alegreya-BoldItalic': alegreyaBoldItalic,
+    'Alegreya-ExtraBoldItalic': alegreyaExtraBoldItalic,
+    'Alegreya SC': alegreyaScMedium,
+    'AlegreyaSC-Medium': alegreyaScMedium,
+    Caveat: caveat,
+    Teutonic: yeseva,
+    'Teutonic RU': yeseva,
+    cost: yeseva,
+    AboutDead: wetPaint,
+    'TT2020 Style E': typewriter,
+    'TT2020StyleE-Regular': typewriter,
+    'DM Serif Display': serif,
+    'DMSerifDisplay-Italic': serifItalic,
+  };
+}
+
+/** Completes when glyphs of the family can be drawn; fails when its file can't be had. */
+export async function loadIconFont(family: string): Promise<void> {
+  const file = ICON_FONTS[family];
+  if (file === undefined) throw new Error(`no icon font "${family}"`);
+  await addFont(family, file)();
+}
+
+/**
+ * To await before the first screen, and to call again after a change of the language. Never fails: texts whose font
+ * can't be had are drawn in the device's own.
+ */
+export async function loadFonts(language: string): Promise<void> {
+  const fonts = Object.entries({ ...ICON_FONTS, ...textFonts(language) });
+  await Promise.all(
+    fonts.map(async ([name, file]) => {
+      try {
+        const load = addFont(name, file);
+        if (!FONTS_COME_WHEN_USED || COMMON_FACES.includes(name)) await load();
+      } catch (error) {
+        console.warn(`The font "${name}" can't be loaded`, error);
+      }
+    }),
+  );
+}

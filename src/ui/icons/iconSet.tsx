@@ -1,0 +1,63 @@
+import { type ComponentType, memo } from 'react';
+import { Text, type TextProps } from 'react-native';
+import { type GlyphImage, glyphImage } from './glyphImage';
+
+/** What an icon set reads of the "selection" document of its font. */
+export interface GlyphMap {
+  icons: { properties: { name: string; code: number } }[];
+  preferences: { fontPref: { metadata: { fontFamily: string } } };
+}
+
+export interface IconProps extends TextProps {
+  name: string;
+  size: number;
+  /** Without it the glyph takes the colour of the text that it stands in. */
+  color?: string;
+}
+
+export type IconSet = ComponentType<IconProps> & {
+  /** Code point of every glyph name. */
+  glyphs: ReadonlyMap<string, number>;
+  family: string;
+  getImageSource(name: string, size: number, color: string): Promise<GlyphImage>;
+};
+
+/** Turns a glyph map into the component that draws one glyph of its font. */
+export function createIconSetFromIcoMoon(map: GlyphMap): IconSet {
+  const family = map.preferences.fontPref.metadata.fontFamily;
+  const glyphs = new Map(map.icons.map(({ properties }) => [properties.name, properties.code]));
+
+  return Object.assign(
+    memo((props: IconProps) => drawGlyph(family, glyphs.get(props.name), props)),
+    {
+      glyphs,
+      family,
+      async getImageSource(name: string, size: number, color: string) {
+        const code = glyphs.get(name);
+        if (code === undefined) throw new Error(`${family} has no glyph "${name}"`);
+        return glyphImage(String.fromCodePoint(code), family, size, color);
+      },
+    },
+  );
+}
+
+function drawGlyph(
+  family: string,
+  code: number | undefined,
+  { name: _, size, color, style, accessibilityLabel, ...rest }: IconProps,
+) {
+  return (
+    <Text
+      // To a screen reader a glyph is a letter or nothing at all: it says the label or is passed over.
+      {...(accessibilityLabel ? { 'aria-label': accessibilityLabel, role: 'img' } : { 'aria-hidden': true })}
+      allowFontScaling={false}
+      {...rest}
+      style={[color ? { color } : null, style, { fontFamily: family, fontSize: size }, PLAIN]}
+    >
+      {code === undefined ? '' : String.fromCodePoint(code)}
+    </Text>
+  );
+}
+
+/** Inside running text a glyph must not be slanted, thickened or, where its code is a letter, put in capitals. */
+const PLAIN = { fontWeight: 'normal', fontStyle: 'normal', textTransform: 'none', letterSpacing: 0 } as const;
