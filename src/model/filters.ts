@@ -1,3 +1,5 @@
+import { CARD_FACTION_CODES } from './cardTerms';
+
 /** What a user has chosen to filter a card list by, and what that list can be filtered by. */
 
 /** Minimum and maximum, both included. */
@@ -214,5 +216,5 @@ export const DefaultCardFilterData: CardFilterData = {
   hasLocation: true,
   hasEnemy: true,
   hasWeakness: true,
-  allFactions: ['mystic', 'seeker', 'guardian', 'rogue', 'survivor', 'neutral', 'mythos'],
+  allFactions: [...CARD_FACTION_CODES],
 };
