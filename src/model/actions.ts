@@ -14,7 +14,7 @@ import type { ChaosBag, ChaosBagResults } from './chaosBag';
 import type { CampaignDifficulty } from './cycles';
 import type { Deck, DeckCountOperation, DeckCountType, DeckEditUpdates, DeckId, DeckMode } from './deck';
 import type { CardFilterData, FilterState } from './filters';
-import type { AudioLanguageChoice, LanguageChoice } from './languages';
+import type { LanguageChoice } from './languages';
 import type { SettingName, Theme } from './settings';
 import type { SortType } from './sort';
 import type { TabId } from './tabs';
@@ -31,7 +31,7 @@ interface ActionFields {
   SET_FONT_SCALE: { fontScale: number };
   SET_THEME: { theme: Theme | 'system' };
   SET_LANGUAGE_CHOICE: { choiceLang: LanguageChoice };
-  SET_AUDIO_LANGUAGE_CHOICE: { choiceLang: AudioLanguageChoice };
+  SET_AUDIO_LANGUAGE_CHOICE: { choiceLang: LanguageChoice };
   SET_TABOO_SET: { tabooId?: number; useCurrentTabooSet: boolean; currentTabooId?: number };
   SET_CURRENT_TABOO_SET: { tabooId: number };
   SET_PLAYBACK_RATE: { rate: number };

@@ -1,4 +1,4 @@
-import type { AudioLanguageChoice, LanguageChoice } from './languages';
+import type { LanguageChoice } from './languages';
 import { DEFAULT_SORT, SORT_BY_PACK, type SortType } from './sort';
 import { BROWSE_DECKS, type TabId } from './tabs';
 
@@ -16,7 +16,7 @@ export interface Settings {
   useCurrentTabooSet: boolean;
   currentTabooSetId?: number;
   lang: LanguageChoice;
-  audioLang?: AudioLanguageChoice;
+  audioLang?: LanguageChoice;
   /** On top of the system's scale; absent is 1. */
   fontScale?: number;
   /** Absent follows the device. */
