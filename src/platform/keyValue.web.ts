@@ -1,16 +1,29 @@
-import { createStore, del, get, promisifyRequest } from 'idb-keyval';
+import { createStore, get, promisifyRequest } from 'idb-keyval';
 import type { KeyValue } from './keyValue';
 
 const store = createStore('app', 'state');
 
 export const keyValue: KeyValue = {
   get: async (key) => (await get<string>(key, store)) ?? null,
-  set: (key, text) =>
+  set: (key, text) => keyValue.write(new Map([[key, text]])),
+  remove: (key) => keyValue.write(new Map([[key, null]])),
+  readAll: (prefix) =>
+    store('readonly', async (entries) => {
+      const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
+      const [keys, texts] = await Promise.all([
+        promisifyRequest(entries.getAllKeys(range)),
+        promisifyRequest(entries.getAll(range)),
+      ]);
+      return new Map(keys.map((key, index) => [String(key), texts[index]]));
+    }),
+  write: (changes) =>
     store('readwrite', (entries) => {
-      entries.put(text, key);
+      for (const [key, text] of changes) {
+        if (text === null) entries.delete(key);
+        else entries.put(text, key);
+      }
       // at once: otherwise a write begun while the page closes is lost
       entries.transaction.commit();
       return promisifyRequest(entries.transaction);
     }),
-  remove: (key) => del(key, store),
 };

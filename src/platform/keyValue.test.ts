@@ -1,0 +1,43 @@
+import Sqlite from 'better-sqlite3';
+import { expect, test, vi } from 'vitest';
+import { memoryKeyValue } from './keyValue.memory';
+
+vi.mock('expo-sqlite', () => ({
+  openDatabaseAsync: async () => {
+    const db = new Sqlite(':memory:');
+    return {
+      execAsync: async (text: string) => db.exec(text),
+      runAsync: async (text: string, values: string[] = []) => db.prepare(text).run(values),
+      getFirstAsync: async (text: string, value: string) => db.prepare(text).get(value) ?? null,
+      getAllAsync: async (text: string, ...values: string[]) => db.prepare(text).all(values),
+    };
+  },
+}));
+
+// the form for phones, which this runner wouldn't choose by itself
+const { keyValue: deviceKeyValue } = await vi.importActual<typeof import('./keyValue')>('./keyValue.ts');
+
+test.each([
+  ['device', deviceKeyValue],
+  ['memory', memoryKeyValue()],
+])('%s: writes several entries at once and reads them by prefix', async (_, keyValue) => {
+  await keyValue.set('deck/1', 'old');
+  await keyValue.set('deck/2', 'gone');
+  await keyValue.set('decks', 'other');
+  await keyValue.write(
+    new Map([
+      ['deck/1', 'new'],
+      ['deck/2', null],
+      ['deck/ü', 'added'],
+    ]),
+  );
+  expect(await keyValue.get('deck/2')).toBeNull();
+  expect(await keyValue.readAll('deck/')).toEqual(
+    new Map([
+      ['deck/1', 'new'],
+      ['deck/ü', 'added'],
+    ]),
+  );
+  await keyValue.remove('decks');
+  expect(await keyValue.readAll('decks')).toEqual(new Map());
+});
