@@ -25,7 +25,8 @@ const nativePackages = Object.keys(manifest('').dependencies).filter((name) => {
   const peers = manifest(`node_modules/${name}/`).peerDependencies ?? {};
   return 'react-native' in peers || 'expo' in peers;
 });
-const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+// tests keep in memory what the app keeps on the device
+const extensions = ['.memory.ts', '.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
   plugins: [worklets],

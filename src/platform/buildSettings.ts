@@ -1,0 +1,33 @@
+import { platform } from './platform';
+
+/**
+ * What a build may set through variables named EXPO_PUBLIC_…; everything is left out when the app runs with the local
+ * backend. The bundler puts the values in, so each variable must be written out.
+ */
+const page = platform === 'web' ? globalThis.location?.origin : undefined;
+
+/** The server that stands in for every service without an address of its own. */
+const BACKEND_URL = process.env.EXPO_PUBLIC_BACKEND_URL || page || 'http://localhost:8340';
+const [scheme = '', host = ''] = BACKEND_URL.split('://');
+
+/** Host and path of the account backend. */
+export const GRAPHQL_SERVER = process.env.EXPO_PUBLIC_GRAPHQL_SERVER || `${host}/v1`;
+/** "https", or "http" for a server on this machine. */
+export const GRAPHQL_SCHEME = process.env.EXPO_PUBLIC_GRAPHQL_SCHEME || scheme;
+/** Name of the claims in an account's token that let it use the account backend. */
+export const BACKEND_CLAIMS_KEY = process.env.EXPO_PUBLIC_BACKEND_CLAIMS_KEY || 'claims';
+
+/** The deck website, with a slash at the end. */
+export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${BACKEND_URL}/`;
+export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';
+export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET || '';
+
+/** Where users get help. */
+export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com';
+
+/** EXPO_PUBLIC_ACCOUNT=off makes a build without app accounts. */
+export const ENABLE_KELMORA_CARDS_ACCOUNT = process.env.EXPO_PUBLIC_ACCOUNT !== 'off';
+export const ENABLE_KELMORA_CARDS_ACCOUNT_IOS_BETA = true;
+export const ENABLE_KELMORA_CARDS_ACCOUNT_IOS = true;
+export const ENABLE_KELMORA_CARDS_ACCOUNT_ANDROID_BETA = true;
+export const ENABLE_KELMORA_CARDS_ACCOUNT_ANDROID = true;

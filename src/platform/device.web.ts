@@ -1,0 +1,5 @@
+import type { Device } from './device';
+
+export const device: Device = { osVersion: '', isTablet: false };
+
+export const deviceLanguages = (): readonly string[] => navigator.languages;
