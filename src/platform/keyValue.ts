@@ -26,6 +26,22 @@ function open(): Promise<SQLiteDatabase> {
   return database;
 }
 
+/** In the order of the calls: a newer text of an entry must not be overtaken by an older one. */
+let lastWrite: Promise<void> = Promise.resolve();
+async function writeNow(changes: ReadonlyMap<string, string | null>) {
+  if (!changes.size) return;
+  const db = await open();
+  // One statement is all or nothing by itself; a transaction would take in what others write meanwhile.
+  await db.runAsync(
+    `INSERT INTO entry (key, text) VALUES ${Array(changes.size).fill('(?, ?)').join(', ')}
+       ON CONFLICT (key) DO UPDATE SET text = excluded.text`,
+    [...changes].flat(),
+  );
+  if ([...changes.values()].includes(null)) {
+    await db.runAsync('DELETE FROM entry WHERE text IS NULL');
+  }
+}
+
 export const keyValue: KeyValue = {
   async get(key) {
     const row = await (await open()).getFirstAsync<{ text: string | null }>(
@@ -44,17 +60,9 @@ export const keyValue: KeyValue = {
     );
     return new Map(rows.map(({ key, text }) => [key, text]));
   },
-  async write(changes) {
-    if (!changes.size) return;
-    const db = await open();
-    // One statement is all or nothing by itself; a transaction would take in what others write meanwhile.
-    await db.runAsync(
-      `INSERT INTO entry (key, text) VALUES ${Array(changes.size).fill('(?, ?)').join(', ')}
-       ON CONFLICT (key) DO UPDATE SET text = excluded.text`,
-      [...changes].flat(),
-    );
-    if ([...changes.values()].includes(null)) {
-      await db.runAsync('DELETE FROM entry WHERE text IS NULL');
-    }
+  write(changes) {
+    const written = lastWrite.then(() => writeNow(changes));
+    lastWrite = written.catch(() => {});
+    return written;
   },
 };

@@ -1,0 +1,38 @@
+import { configureStore, type ThunkDispatch } from '@reduxjs/toolkit';
+import type { StoreAction } from '@/model/actions';
+import type { KeyValue } from '@/platform/keyValue';
+import { persist } from './persist';
+import { type AppState, rootReducer, STORED_SLICES } from './rootReducer';
+
+export type AppDispatch = ThunkDispatch<AppState, undefined, StoreAction>;
+/** An asynchronous action: dispatching it calls it and returns what it returns. */
+export type Thunk<R = void> = (dispatch: AppDispatch, getState: () => AppState) => R;
+
+const RESTORED = 'RESTORED';
+interface Restored {
+  type: typeof RESTORED;
+  slices: { [K in keyof AppState]?: Partial<AppState[K]> };
+}
+
+/** A store with its persistence. Tests give it a key-value store in memory. */
+export function createAppStore(keyValue: KeyValue) {
+  const reducer = (state: AppState | undefined, action: StoreAction | Restored): AppState => {
+    if (action.type !== RESTORED) return rootReducer(state, action);
+    const before = state ?? rootReducer(undefined, { type: 'KELMORA_CARDS_LOGOUT' });
+    const restored = Object.entries(action.slices).map(([name, stored]) => [
+      name,
+      { ...before[name as keyof AppState], ...stored },
+    ]);
+    return { ...before, ...Object.fromEntries(restored) };
+  };
+  const store = configureStore({
+    reducer,
+    // Dates live in the state, and checking a large state after each action takes longer than the action.
+    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+    devTools: false,
+  });
+  const persistor = persist(store, STORED_SLICES, keyValue, (slices) =>
+    store.dispatch({ type: RESTORED, slices } as Restored),
+  );
+  return { store: store as typeof store & { dispatch: AppDispatch }, persistor };
+}

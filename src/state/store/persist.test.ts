@@ -1,0 +1,98 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { persist } from './persist';
+
+type Slices = Record<string, Record<string, unknown>>;
+const PLAN = { decks: { entry: 'decks_2', skip: ['refreshing'], records: ['all'] }, settings: { entry: 'settings' } };
+
+function start(keyValue: ReturnType<typeof memoryKeyValue>) {
+  const initial: Slices = { decks: { all: {}, error: null, refreshing: false }, settings: { lang: 'system' } };
+  const store = configureStore({
+    reducer: (state: Slices = initial, action: { type: string; slices?: Slices }) => {
+      const changed = Object.entries(action.slices ?? {}).map(([name, fields]) => [
+        name,
+        { ...state[name], ...fields },
+      ]);
+      return { ...state, ...Object.fromEntries(changed) };
+    },
+  });
+  const change = (slices: Slices) => void store.dispatch({ type: 'CHANGE', slices });
+  return { store, change, persistor: persist(store, PLAN, keyValue, change) };
+}
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+test('a restart brings back what was saved a moment after the change', async () => {
+  const entries = new Map<string, string>();
+  const first = start(memoryKeyValue(entries));
+  await first.persistor.restored;
+  first.change({ decks: { all: { a: { name: 'A' }, b: { name: 'B' } }, refreshing: true }, settings: { lang: 'fr' } });
+  await vi.advanceTimersByTimeAsync(200);
+  first.change({ decks: { all: { b: { name: 'B' } } } });
+  await vi.advanceTimersByTimeAsync(200);
+
+  const second = start(memoryKeyValue(entries));
+  second.change({ settings: { lang: 'de' } });
+  await second.persistor.restored;
+  expect(second.store.getState()).toEqual({
+    decks: { all: { b: { name: 'B' } }, error: null, refreshing: false },
+    settings: { lang: 'fr' },
+  });
+});
+
+test('one changed record is written without the others', async () => {
+  const keyValue = memoryKeyValue();
+  const { change, persistor } = start(keyValue);
+  await persistor.restored;
+  const b = { name: 'B' };
+  change({ decks: { all: { a: { name: 'A' }, b } } });
+  await persistor.flush();
+  const write = vi.spyOn(keyValue, 'write');
+  change({ decks: { all: { a: { name: 'A2' }, b } } });
+  await persistor.flush();
+  expect(write.mock.calls).toEqual([[new Map([['store/decks_2/all/a', '{"name":"A2"}']])]]);
+});
+
+test('a damaged entry is put aside before anything can replace it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const entries = new Map([
+    ['store/settings', '{"lang":"f'],
+    ['store/decks_2/all/a', '{"name":"A"}'],
+  ]);
+  const { store, persistor } = start(memoryKeyValue(entries));
+  await persistor.restored;
+  expect(persistor.damaged).toEqual(['store/settings']);
+  expect(store.getState().decks?.all).toEqual({ a: { name: 'A' } });
+  await persistor.flush();
+  expect([...entries].find(([key]) => key.startsWith('damaged/'))).toEqual([expect.any(String), '{"lang":"f']);
+});
+
+test('what could not be written is written later', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const entries = new Map<string, string>();
+  const keyValue = memoryKeyValue(entries);
+  const { change, persistor } = start(keyValue);
+  await persistor.restored;
+  await persistor.flush();
+  vi.spyOn(keyValue, 'write').mockRejectedValueOnce(new Error('disk full'));
+  change({ decks: { all: { a: { name: 'A' } } } });
+  await persistor.flush();
+  expect(entries.has('store/decks_2/all/a')).toBe(false);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(entries.get('store/decks_2/all/a')).toBe('{"name":"A"}');
+});
+
+test('nothing is saved when the device could not be read, and reading can be tried again', async () => {
+  const entries = new Map([['store/settings', '{"lang":"fr"}']]);
+  const keyValue = memoryKeyValue(entries);
+  vi.spyOn(keyValue, 'readAll').mockRejectedValueOnce(new Error('busy'));
+  const { store, change, persistor } = start(keyValue);
+  await expect(persistor.restored).rejects.toThrow('busy');
+  change({ settings: { lang: 'de' } });
+  await persistor.flush();
+  expect(entries.get('store/settings')).toBe('{"lang":"fr"}');
+  await persistor.restored;
+  expect(store.getState().settings).toEqual({ lang: 'fr' });
+});
