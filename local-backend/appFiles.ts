@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { extname, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
-import type { Service } from './http';
+import type { Exchange } from './http';
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -30,8 +30,8 @@ interface StoredFile {
   packed?: Buffer;
 }
 
-/** Serves the exported web app; addresses without a file ending open the app itself. */
-export function appFiles(dir: string): Service {
+/** Serves the exported web app; addresses without a file ending open the app itself. False: there is no such file. */
+export function appFiles(dir: string): (exchange: Exchange) => Promise<boolean> {
   const root = resolve(dir);
   const stored = new Map<string, StoredFile>();
 

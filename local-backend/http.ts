@@ -3,12 +3,16 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 export interface Exchange {
   request: IncomingMessage;
   response: ServerResponse;
-  /** Path and query of the request. */
+  /** The address as the client knows it. */
   url: URL;
+  body: string;
 }
 
-/** Plays one outside service: answers the requests meant for it and returns false for all others. */
-export type Service = (exchange: Exchange) => boolean | Promise<boolean>;
+/** Plays one outside service under the addresses that begin with `path`. */
+export interface Service {
+  path: string;
+  answer(exchange: Exchange): void | Promise<void>;
+}
 
 export async function readBody(request: IncomingMessage): Promise<string> {
   const chunks: Buffer[] = [];
@@ -16,12 +20,7 @@ export async function readBody(request: IncomingMessage): Promise<string> {
   return Buffer.concat(chunks).toString();
 }
 
-export function sendJson(
-  response: ServerResponse,
-  status: number,
-  body: unknown,
-  headers: Record<string, string> = {},
-) {
-  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8', ...headers });
+export function sendJson(response: ServerResponse, status: number, body: unknown) {
+  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
   response.end(JSON.stringify(body));
 }

@@ -1,7 +1,11 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { appFiles } from './appFiles';
-import { type Service, sendJson } from './http';
+import { graphqlService, serveSubscriptions } from './graphql/endpoint';
+import { Engine } from './graphql/engine';
+import { type Exchange, readBody, type Service, sendJson } from './http';
+import { Switches, switchService } from './switches';
+import { Tokens } from './tokens';
 
 export interface StartOptions {
   /** 0 or left out takes a free one. */
@@ -14,31 +18,57 @@ export interface LocalBackend {
   /** Address without a slash at the end. */
   url: string;
   port: number;
+  engine: Engine;
+  switches: Switches;
+  tokens: Tokens;
   close(): Promise<void>;
 }
 
-const health: Service = ({ response, url }) => {
-  if (url.pathname !== '/health') return false;
-  sendJson(response, 200, { status: 'ok' });
-  return true;
+const health: Service = {
+  path: '/health',
+  answer: ({ response }) => sendJson(response, 200, { status: 'ok' }),
 };
 
 /** Starts the stand-in for all outside services, on this machine's own address only. */
 export async function start({ port = 0, appDir }: StartOptions = {}): Promise<LocalBackend> {
-  const services: Service[] = [health];
-  if (appDir) services.push(appFiles(appDir));
+  const engine = new Engine({});
+  const tokens = new Tokens();
+  const switches = new Switches();
+  const services = [graphqlService(engine, tokens)];
+  const helpers = [health, switchService(switches, engine)];
+  const files = appDir === undefined ? undefined : appFiles(appDir);
+
+  async function answer(exchange: Exchange) {
+    const { request, response, url } = exchange;
+    const asked = ({ path }: Service) => url.pathname.startsWith(path);
+    const service = services.find(asked);
+    if (service) {
+      // The app may come from a development server of its own.
+      response.setHeader('access-control-allow-origin', '*');
+      if (request.method === 'OPTIONS') {
+        response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '');
+        response.writeHead(204).end();
+        return;
+      }
+      await switches.pass(exchange, service);
+      return;
+    }
+    const helper = helpers.find(asked);
+    if (helper) await helper.answer(exchange);
+    else if (!(await files?.(exchange))) sendJson(response, 404, { error: 'Not found' });
+  }
 
   const server = createServer(async (request, response) => {
     try {
-      const exchange = { request, response, url: new URL(request.url ?? '/', 'http://localhost') };
-      for (const service of services) if (await service(exchange)) return;
-      sendJson(response, 404, { error: 'Not found' });
+      const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+      await answer({ request, response, url, body: await readBody(request) });
     } catch (error) {
       console.error(error);
-      if (!response.headersSent) sendJson(response, 500, { error: 'Internal error' });
-      else response.destroy();
+      if (response.headersSent) response.destroy();
+      else sendJson(response, 500, { error: 'Internal error' });
     }
   });
+  const endSubscriptions = serveSubscriptions(server, engine, tokens);
 
   await new Promise<void>((done, fail) => {
     server.once('error', fail);
@@ -48,8 +78,12 @@ export async function start({ port = 0, appDir }: StartOptions = {}): Promise<Lo
   return {
     url: `http://127.0.0.1:${taken}`,
     port: taken,
+    engine,
+    switches,
+    tokens,
     close: () =>
       new Promise((done) => {
+        endSubscriptions();
         server.close(() => done());
         server.closeAllConnections();
       }),

@@ -1,0 +1,279 @@
+import {
+  buildSchema,
+  type DocumentNode,
+  type ExecutionResult,
+  execute,
+  GraphQLError,
+  type GraphQLFieldResolver,
+  validate,
+} from 'graphql';
+import { mayFollow, mayInsertOrDelete, mayRead, mayWrite } from './permissions';
+import { schemaText } from './schema';
+import { byColumns, type State, Store, type Where } from './store';
+import { GUIDE_WRITTEN_AT, type Row, type Rows, tables } from './tables';
+import { type Changes, update, withDatabaseJson } from './updates';
+
+export interface Request {
+  document: DocumentNode;
+  variables?: Record<string, unknown> | null;
+  operationName?: string | null;
+  /** Signed-in user. */
+  user?: string;
+  /** Address under which the client reached this server. */
+  origin: string;
+}
+
+interface Context {
+  user?: string;
+  origin: string;
+  /** One time stamp for all that a request writes. */
+  now: string;
+  /** Deletions whose answer isn't complete yet. */
+  pending: (() => void)[];
+}
+
+interface Conflict {
+  constraint: string;
+  update_columns: string[];
+}
+
+interface Arguments extends Changes {
+  where?: Where;
+  order_by?: Record<string, string>[];
+  pk_columns?: Row;
+  object?: Row;
+  objects?: Row[];
+  on_conflict?: Conflict;
+}
+
+const ROOT = {};
+const MUTATION = /^(insert|update|delete)_(.+?)(_one|_by_pk)?$/;
+
+/** Runs GraphQL documents on rows in memory. Everything is synchronous, so requests never mix. */
+export class Engine {
+  readonly schema = buildSchema(schemaText());
+  private store: Store;
+  private listeners = new Set<() => void>();
+  private lastId = 0;
+  private lastTime = 0;
+
+  constructor(private seed: State) {
+    this.store = new Store(seed);
+    this.reset();
+  }
+
+  /** All rows as they are now, by table. */
+  get state(): State {
+    return this.store.state;
+  }
+
+  /** Back to the rows of the start. */
+  reset() {
+    this.store.state = this.seed;
+    this.lastId = 0;
+    const counted = Object.keys(this.seed).filter((table) => tables[table]?.counted);
+    for (const row of counted.flatMap((table) => this.seed[table] ?? []))
+      this.lastId = Math.max(this.lastId, row.id as number);
+    this.changed();
+  }
+
+  /** Changes rows in the name of the backend itself, past all permissions. */
+  write(change: (state: State) => State) {
+    this.store.state = change(this.store.state);
+    this.changed();
+  }
+
+  /** Answers a document; a mutation with any error changes nothing. */
+  run({ document, variables, operationName, user, origin }: Request): ExecutionResult {
+    const invalid = validate(this.schema, document);
+    if (invalid.length) return { errors: invalid };
+    const before = this.store.state;
+    const context: Context = { user, origin, now: this.nextTime(), pending: [] };
+    // Resolvers never wait, so neither does the answer.
+    const result = execute({
+      schema: this.schema,
+      document,
+      variableValues: variables,
+      operationName,
+      rootValue: ROOT,
+      contextValue: context,
+      fieldResolver: this.resolve,
+    }) as ExecutionResult;
+    if (result.errors) {
+      this.store.state = before;
+      return { errors: result.errors };
+    }
+    this.finishDeletions(context);
+    if (this.store.state !== before) this.changed();
+    return result;
+  }
+
+  /** The answer now, and again after each write that changes it. */
+  watch(request: Request): AsyncIterableIterator<ExecutionResult> {
+    let sent = '';
+    let stale = true;
+    let waiting: ((result: IteratorResult<ExecutionResult>) => void) | undefined;
+    const push = () => {
+      stale = true;
+      if (!waiting) return;
+      stale = false;
+      const value = this.run(request);
+      const text = JSON.stringify(value);
+      if (text === sent) return;
+      sent = text;
+      waiting({ value, done: false });
+      waiting = undefined;
+    };
+    this.listeners.add(push);
+    return {
+      next: () =>
+        new Promise((done) => {
+          waiting = done;
+          if (stale) push();
+        }),
+      return: async () => {
+        this.listeners.delete(push);
+        waiting?.({ value: undefined, done: true });
+        return { value: undefined, done: true };
+      },
+      [Symbol.asyncIterator]() {
+        return this;
+      },
+    };
+  }
+
+  private changed() {
+    for (const listener of [...this.listeners]) listener();
+  }
+
+  /** Grows from request to request, even within one millisecond. */
+  private nextTime(): string {
+    this.lastTime = Math.max(this.lastTime + 1, Date.now());
+    return new Date(this.lastTime).toISOString().replace('Z', '+00:00');
+  }
+
+  private resolve: GraphQLFieldResolver<Row, Context> = (source, args, context, { fieldName, parentType }) => {
+    if (source === ROOT) {
+      if (parentType.name === 'mutation_root') return this.mutate(fieldName, args, context);
+      const name = fieldName.replace(/_by_pk$/, '');
+      if (name === fieldName) return this.select(name, this.store.rows(name), args, context);
+      return this.select(name, this.store.find(name, args), {}, context)[0] ?? null;
+    }
+    const table = tables[parentType.name];
+    const compute = table?.computed[fieldName];
+    if (compute) return compute(source, context.origin);
+    const name = fieldName.replace(/_aggregate$/, '');
+    const relation = table?.relations[name];
+    if (!relation) return source[fieldName] ?? null;
+    const followed = mayFollow(parentType.name, source, name, context.user) ? this.store.related(source, relation) : [];
+    const rows = this.select(relation.table, followed, args, context);
+    if (name !== fieldName) return { aggregate: { count: rows.length }, nodes: rows };
+    return relation.many ? rows : (rows[0] ?? null);
+  };
+
+  private select(table: string, rows: Rows, { where = {}, order_by }: Arguments, { user }: Context): Rows {
+    const { find } = this.store;
+    const found = rows.filter((row) => mayRead(table, row, user, find) && this.store.matches(table, row, where));
+    return order_by ? found.sort(byColumns(order_by)) : found;
+  }
+
+  private mutate(field: string, args: Arguments, context: Context): unknown {
+    this.finishDeletions(context);
+    const [, verb, table = '', single] = MUTATION.exec(field) ?? [];
+    const answer = (rows: Rows) => (single ? (rows[0] ?? null) : { affected_rows: rows.length, returning: rows });
+    if (verb !== 'update' && !mayInsertOrDelete(table)) throw refused(table);
+    if (verb === 'insert') {
+      const objects = args.objects ?? [args.object ?? {}];
+      return answer(objects.map((object) => this.insert(table, object, args.on_conflict, context)));
+    }
+    const candidates = args.pk_columns ? this.store.find(table, args.pk_columns) : this.store.rows(table);
+    const rows = this.select(table, candidates, args, context).filter((row) =>
+      mayWrite(table, row, context.user, this.store.find),
+    );
+    if (verb === 'update') return answer(rows.map((row) => this.put(table, row, update(row, args), context)));
+    // The answer may follow relations of the deleted rows, so they go when it is complete.
+    context.pending.push(() => {
+      for (const row of rows) this.delete(table, row, context);
+    });
+    return answer(rows);
+  }
+
+  private insert(table: string, object: Row, conflict: Conflict | undefined, context: Context): Row {
+    const { relations = {}, keys = {}, defaults, counted } = tables[table] ?? {};
+    const given = Object.entries(object);
+    const values: Row = { ...defaults, ...Object.fromEntries(given.filter(([name]) => !relations[name])) };
+
+    const collided = Object.entries(keys).find(([, key]) => this.store.find(table, pick(values, key)).length > 0);
+    let row: Row;
+    if (!collided) {
+      if (counted) this.lastId += 1;
+      const created = { created_at: context.now, updated_at: context.now };
+      row = this.put(table, undefined, { ...(counted && { id: this.lastId }), ...created, ...values }, context);
+    } else if (collided[0] === conflict?.constraint || sameKey(keys, collided[0], conflict?.constraint)) {
+      const old = this.store.find(table, pick(values, collided[1]))[0];
+      row = this.put(table, old, { ...old, ...pick(values, conflict?.update_columns ?? []) }, context);
+    } else {
+      throw new GraphQLError(`Uniqueness violation. duplicate key value violates unique constraint "${collided[0]}"`);
+    }
+
+    for (const [name, nested] of given) {
+      const relation = relations[name];
+      if (!relation) continue;
+      const { data, on_conflict } = nested as { data: Row[]; on_conflict?: Conflict };
+      const link = Object.fromEntries(Object.entries(relation.on).map(([own, other]) => [other, row[own]]));
+      for (const item of data) this.insert(relation.table, { ...item, ...link }, on_conflict, context);
+    }
+    return row;
+  }
+
+  /** Stores a new row or the new form of an old one. */
+  private put(table: string, old: Row | undefined, changed: Row, { user, now }: Context): Row {
+    const columns = tables[table]?.columns ?? {};
+    const row = withDatabaseJson({ ...changed, ...(columns.updated_at && { updated_at: now }) }, columns);
+    for (const [column, type] of Object.entries(columns)) {
+      if (type.endsWith('!') && row[column] == null) {
+        throw new GraphQLError(`Not-NULL violation. null value in column "${column}" of relation "${table}"`);
+      }
+    }
+    const allowed = [old ?? row, row].every((state) => mayWrite(table, state, user, this.store.find));
+    if (!allowed) throw refused(table);
+    this.replace(table, old, row);
+    this.stampGuide(table, row, now);
+    return row;
+  }
+
+  private delete(table: string, row: Row, { now }: Context) {
+    this.replace(table, row, undefined);
+    this.stampGuide(table, row, now);
+    if (table !== 'campaign_deck') return;
+    for (const previous of this.store.find(table, { next_deck_id: row.id })) {
+      this.replace(table, previous, { ...previous, next_deck_id: null });
+    }
+  }
+
+  private replace(table: string, old: Row | undefined, row: Row | undefined) {
+    const rows = this.store.state[table] ?? [];
+    const added = row ? [row] : [];
+    const changed = old ? rows.flatMap((each) => (each === old ? added : [each])) : [...rows, ...added];
+    this.store.state = { ...this.store.state, [table]: changed };
+  }
+
+  private stampGuide(table: string, row: Row, now: string) {
+    if (!table.startsWith('guide_')) return;
+    const campaign = this.store.find('campaign', { id: row.campaign_id })[0];
+    if (campaign) this.replace('campaign', campaign, { ...campaign, [GUIDE_WRITTEN_AT]: now });
+  }
+
+  private finishDeletions(context: Context) {
+    for (const finish of context.pending.splice(0)) finish();
+  }
+}
+
+const refused = (table: string) => new GraphQLError(`Permission denied: check constraint on "${table}" has failed`);
+
+const pick = (row: Row, columns: readonly string[]): Row =>
+  Object.fromEntries(columns.map((column) => [column, row[column] ?? null]));
+
+/** Two constraints over the same columns stand for each other. */
+const sameKey = (keys: Record<string, string[]>, a: string, b: string | undefined) =>
+  b !== undefined && keys[a]?.join() === keys[b]?.join();
