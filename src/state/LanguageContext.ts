@@ -1,29 +1,22 @@
 import { createContext, useContext } from 'react';
+import { type LanguageValues, languageValues } from '@/content/i18n/languages';
+import { OAUTH_SITE } from '@/platform/buildSettings';
+import { device } from '@/platform/device';
+import { platform } from '@/platform/platform';
 
 /** What screens need to know of the app's language. */
-export interface LanguageContextType {
+export interface LanguageContextType extends LanguageValues {
   lang: string;
-  /** Trait lists and filters take the traits as the card data has them, not the app's translations of the English ones. */
-  useCardTraits: boolean;
-  /** Stands between the items of a list in one line. */
-  listSeperator: string;
-  /** Stands between a label and its value. */
-  colon: string;
-  usePingFang: boolean;
-  /** The deck website's address in this language. */
-  vodarozErDomain: string;
   /** Language of the narration; absent when this user has none. */
   audioLang: string | undefined;
 }
 
-export const LanguageContext = createContext<LanguageContextType>({
-  lang: 'en',
-  useCardTraits: true,
-  listSeperator: ', ',
-  colon: ': ',
-  usePingFang: false,
-  vodarozErDomain: '',
-  audioLang: undefined,
+export const languageContextValue = (lang: string, audioLang?: string): LanguageContextType => ({
+  lang,
+  ...languageValues(lang, { platform, osVersion: device.osVersion }, OAUTH_SITE.replace(/\/$/, '')),
+  audioLang,
 });
+
+export const LanguageContext = createContext(languageContextValue('en'));
 
 export const useLanguage = () => useContext(LanguageContext);

@@ -24,15 +24,8 @@ export interface StyleContextType {
   shadow: Record<'large' | 'medium' | 'small' | 'drop', ViewStyle>;
 }
 
-const shadow = (elevation: number, y: number, radius: number, opacity = 0.25): ViewStyle =>
-  isAndroid
-    ? { elevation }
-    : {
-        shadowColor: 'black',
-        shadowOffset: { width: 0, height: y },
-        shadowRadius: radius,
-        shadowOpacity: opacity,
-      };
+const shadow = (elevation: number, y: number, blur: number, opacity = 0.25): ViewStyle =>
+  isAndroid ? { elevation } : { boxShadow: `0px ${y}px ${blur}px rgba(0, 0, 0, ${opacity})` };
 
 /** The small shared styles that follow the theme. */
 export const themedStyles = (colors: ThemeColors) =>

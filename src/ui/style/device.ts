@@ -1,20 +1,20 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions } from 'react-native';
+import { device } from '@/platform/device';
+import { platform } from '@/platform/platform';
 
 /** Facts about the device that layouts follow, read once at start. The browser is neither iOS nor Android. */
-export const isIOS = Platform.OS === 'ios';
-export const isAndroid = Platform.OS === 'android';
-export const isTablet = Platform.OS === 'ios' && Platform.isPad;
+export const isIOS = platform === 'ios';
+export const isAndroid = platform === 'android';
+export const isTablet = isIOS && device.isTablet;
 
-/** `version` is the system's own ("13"), not the API level that `Platform.Version` tells. */
-export const isAndroidVersion = (version: number) =>
-  Platform.OS === 'android' && Number.parseInt(Platform.constants.Release, 10) >= version;
+export const isAndroidVersion = (version: number) => isAndroid && Number.parseInt(device.osVersion, 10) >= version;
 
 /** The window was narrower than 375 points at start. */
 export const TINY_PHONE = Dimensions.get('window').width < 375;
 const screen = Dimensions.get('screen');
-/** Phones with a notch are the long ones. */
-export const HAS_NOTCH =
-  isIOS && !isTablet && Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
+const screenRatio = Math.max(screen.width, screen.height) / Math.min(screen.width, screen.height);
+/** iPhones with a notch are the long ones. */
+export const HAS_NOTCH = isIOS && !isTablet && screenRatio > 2;
 export const LOW_MEMORY_DEVICE = isAndroid && !isAndroidVersion(9);
 
 /** Height over width of a card image. */

@@ -1,0 +1,41 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { INVERTED_SETTINGS, SETTING_FIELDS, type SettingName } from '@/model/settings';
+import { platform } from '@/platform/platform';
+import { getAppFontScale, getThemeOverride } from './store/settingsSelectors';
+import { useAppDispatch, useAppSelector } from './store/store';
+
+/** "light" or "dark" when the user chose one; nothing follows the device. */
+export const useThemeOverride = () => useAppSelector(getThemeOverride);
+/** The app's own text scale; the device's comes on top. */
+export const useAppFontScale = () => useAppSelector(getAppFontScale);
+
+/** Whether a switch of the settings is on. */
+export function useSettingValue(setting: SettingName): boolean {
+  const stored = useAppSelector((state) => !!state.settings[SETTING_FIELDS[setting]]);
+  if (setting === 'low_memory' && platform === 'android') return true;
+  return INVERTED_SETTINGS.has(setting) ? !stored : stored;
+}
+
+/** A switch of the settings: it flips at once and is stored a moment later, after the touch has been drawn. */
+export function useSettingFlag(setting: SettingName): [value: boolean, setValue: (value: boolean) => void] {
+  const stored = useSettingValue(setting);
+  const dispatch = useAppDispatch();
+  const [value, setValue] = useState(stored);
+  // Until the last of quick taps is stored, the store still tells of an earlier one.
+  const waiting = useRef(0);
+  useEffect(() => {
+    if (!waiting.current) setValue(stored);
+  }, [stored]);
+  const change = useCallback(
+    (next: boolean) => {
+      setValue(next);
+      waiting.current++;
+      setTimeout(() => {
+        waiting.current--;
+        dispatch({ type: 'SET_MISC_SETTING', setting, value: next });
+      }, 50);
+    },
+    [dispatch, setting],
+  );
+  return [value, change];
+}

@@ -1,0 +1,72 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { haptic } from '@/platform/haptics';
+import { useLanguage } from '@/state/LanguageContext';
+import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
+import { kelmoraButtonHeight, kelmoraButtonPillHeight } from '@/ui/metrics';
+import { useStyle } from '@/ui/style/StyleContext';
+import { xs } from '@/ui/style/space';
+import { RippleTouchable } from '@/ui/touch/RippleTouchable';
+
+interface KelmoraButtonProps {
+  icon: string;
+  title: string;
+  onPress: () => void;
+  /** Takes all the free width of its row. */
+  grow?: boolean;
+  variant?: 'fill' | 'outline';
+  noShadow?: boolean;
+}
+
+/** A pill-shaped button whose height lists know in advance. */
+export function KelmoraButton({ icon, title, onPress, grow, variant = 'fill', noShadow }: KelmoraButtonProps) {
+  const { lang } = useLanguage();
+  const { colors, fontScale, shadow, typography } = useStyle();
+  const height = kelmoraButtonPillHeight(fontScale, lang);
+  const fill = variant === 'fill';
+  const shape = { height, borderRadius: height / 2 };
+  return (
+    <View style={[styles.box, grow ? styles.row : styles.left]}>
+      <View
+        style={[
+          shape,
+          { backgroundColor: fill ? colors.M : colors.background },
+          grow && styles.grow,
+          !noShadow && (fill ? shadow.medium : shadow.small),
+        ]}
+      >
+        <RippleTouchable
+          rippleColor={colors.L10}
+          onPress={() => {
+            haptic('light');
+            onPress();
+          }}
+          style={[
+            shape,
+            styles.pill,
+            { paddingLeft: height / 4, paddingRight: height / 2 },
+            !fill && { borderWidth: 1, borderColor: colors.M },
+          ]}
+        >
+          <View style={[styles.icon, { width: 24 * fontScale, height: 24 * fontScale }]}>
+            <KelmoraButtonIcon icon={icon} color={fill ? 'light' : 'dark'} />
+          </View>
+          <Text numberOfLines={1} style={[typography.button, styles.title, { color: fill ? colors.L30 : colors.D20 }]}>
+            {title}
+          </Text>
+        </RippleTouchable>
+      </View>
+    </View>
+  );
+}
+
+KelmoraButton.computeHeight = kelmoraButtonHeight;
+
+const styles = StyleSheet.create({
+  box: { paddingVertical: 10, paddingRight: 12 },
+  left: { paddingLeft: 12 },
+  row: { flexDirection: 'row' },
+  grow: { flex: 1 },
+  pill: { flexDirection: 'row', alignItems: 'center' },
+  icon: { marginRight: xs, alignItems: 'center', justifyContent: 'center' },
+  title: { flexShrink: 1, flexGrow: 1 },
+});

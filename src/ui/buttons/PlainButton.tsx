@@ -1,0 +1,1 @@
+export { Button as PlainButton } from 'react-native';

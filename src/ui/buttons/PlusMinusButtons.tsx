@@ -1,0 +1,144 @@
+import type { ReactNode } from 'react';
+import { type AccessibilityActionEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { platform } from '@/platform/platform';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { MaterialIcon } from '@/ui/icons/MaterialIcon';
+import { useStyle } from '@/ui/style/StyleContext';
+import { xs } from '@/ui/style/space';
+import type { ThemeColors } from '@/ui/style/theme';
+import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+
+interface PlusMinusButtonsProps {
+  /** Absent while it is still loading. */
+  count?: number;
+  onIncrement?: () => void;
+  onDecrement?: () => void;
+  min?: number;
+  /** Absent: no upper bound. */
+  max?: number;
+  allowNegative?: boolean;
+  disabled?: boolean;
+  disablePlus?: boolean;
+  size?: number;
+  /** The ground that the buttons stand on. */
+  color?: 'dark' | 'light' | 'white';
+  noFill?: boolean;
+  hideDisabledMinus?: boolean;
+  dialogStyle?: boolean;
+  /** Round buttons, in dialog style. */
+  rounded?: boolean;
+  large?: boolean;
+  showZeroCount?: boolean;
+  showMax?: boolean;
+  /** Takes the place of the row's own style. */
+  style?: StyleProp<ViewStyle>;
+  /** Shown between the buttons instead of the count. */
+  children?: ReactNode;
+}
+
+/** A count with a button on either side. */
+export function PlusMinusButtons(props: PlusMinusButtonsProps) {
+  const { count, min = 0, max, disabled, color } = props;
+  const full = count === undefined || max === 0 || (max !== undefined && count >= max);
+  const plus = !full && !disabled && !props.disablePlus ? props.onIncrement : undefined;
+  const mayShrink = props.allowNegative || (count !== undefined && count > min);
+  const minus = mayShrink && !disabled ? props.onDecrement : undefined;
+
+  const act = ({ nativeEvent }: AccessibilityActionEvent) =>
+    nativeEvent.actionName === 'increment' ? plus?.() : minus?.();
+  return (
+    <View
+      // The browser hides the buttons inside what "adjustable" means there.
+      accessibilityRole={platform === 'web' ? 'spinbutton' : 'adjustable'}
+      aria-valuemin={min}
+      aria-valuemax={max}
+      aria-valuenow={count}
+      accessibilityActions={[...(minus ? [{ name: 'decrement' }] : []), ...(plus ? [{ name: 'increment' }] : [])]}
+      onAccessibilityAction={act}
+      style={props.style ?? styles.row}
+    >
+      <CountButton {...props} sign="minus" onPress={minus} hidden={color === 'light' || props.hideDisabledMinus} />
+      {props.dialogStyle ? <Count {...props} /> : props.children}
+      <CountButton {...props} sign="plus" onPress={plus} hidden={color === 'light' || color === 'white'} />
+    </View>
+  );
+}
+
+interface CountButtonProps extends PlusMinusButtonsProps {
+  sign: 'plus' | 'minus';
+  /** Absent: the button is off. */
+  onPress?: () => void;
+  /** An empty cell stands in the place of the button while it is off. */
+  hidden?: boolean;
+}
+
+function CountButton({ sign, onPress, hidden, size = 36, ...props }: CountButtonProps) {
+  const { colors } = useStyle();
+  const { dialogStyle, rounded } = props;
+  const side = rounded ? 40 : 0.8 * size;
+  const cell: ViewStyle | undefined = dialogStyle ? { width: side, height: side } : undefined;
+  if (!onPress && hidden) return <View style={cell ?? { width: size }} />;
+  return (
+    <ScaleTouchable
+      activeScale={rounded ? 1.1 : 1.3}
+      hitSlop={4}
+      disabled={!onPress}
+      onPress={onPress}
+      accessibilityLabel={sign === 'plus' ? '+' : '−'}
+      style={[
+        styles.cell,
+        cell,
+        dialogStyle && !onPress && styles.off,
+        dialogStyle && rounded && onPress && { borderRadius: 20, backgroundColor: roundGround(props.color, colors) },
+      ]}
+    >
+      {dialogStyle ? (
+        <AppIcon
+          name={`${sign}-button`}
+          size={rounded || props.large ? 36 : 28}
+          color={onPress && rounded ? (props.color === 'light' ? colors.L30 : colors.D10) : colors.M}
+        />
+      ) : (
+        <MaterialIcon
+          name={onPress && !props.noFill ? `${sign}-box` : `${sign}-box-outline`}
+          size={size}
+          color={boxColor(props.color, !!onPress, colors)}
+        />
+      )}
+    </ScaleTouchable>
+  );
+}
+
+const roundGround = (color: PlusMinusButtonsProps['color'], colors: ThemeColors) =>
+  color === 'light' ? '#39485240' : colors.L15;
+
+function boxColor(color: PlusMinusButtonsProps['color'], enabled: boolean, colors: ThemeColors) {
+  if (color === 'white') return 'white';
+  if (!enabled) return color ? colors.lightText : colors.M;
+  return color === 'dark' ? colors.darkText : color === 'light' ? colors.background : colors.lightText;
+}
+
+function Count({ count, max, rounded, allowNegative, showZeroCount, showMax, children }: PlusMinusButtonsProps) {
+  const { typography } = useStyle();
+  if (children) return children;
+  if (count === undefined || (count === 0 && !showZeroCount)) return null;
+  if (rounded) {
+    return <Text style={[typography.counter, styles.roundCount]}>{count}</Text>;
+  }
+  return (
+    <View style={styles.count}>
+      <Text style={[typography.menuText, typography.right]}>
+        {allowNegative && count >= 0 ? `+${count}` : count}
+        {showMax && max ? `/${max}` : ''}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
+  cell: { alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.3 },
+  count: { minWidth: 32, paddingRight: xs },
+  roundCount: { minWidth: 28, textAlign: 'center' },
+});

@@ -1,0 +1,66 @@
+import { type ReactNode, useEffect, useMemo, useState } from 'react';
+import { Appearance, useWindowDimensions } from 'react-native';
+import { useLanguage } from '@/state/LanguageContext';
+import { useAppFontScale, useThemeOverride } from '@/state/settings';
+import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
+import { DARK_THEME, LIGHT_THEME } from './theme';
+import { makeTypography } from './typography';
+
+/** Systems that switch by the hour, or take a picture of both looks for their overview, change back and forth. */
+const SCHEME_SETTLES = 2000;
+
+function useSystemScheme() {
+  const [scheme, setScheme] = useState(() => Appearance.getColorScheme());
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let latest: typeof scheme;
+    const subscription = Appearance.addChangeListener(({ colorScheme }) => {
+      latest = colorScheme;
+      timer ??= setTimeout(() => {
+        timer = undefined;
+        setScheme(latest);
+      }, SCHEME_SETTLES);
+    });
+    return () => {
+      subscription.remove();
+      clearTimeout(timer);
+    };
+  }, []);
+  return scheme;
+}
+
+/** Gives everything inside it the colours, text styles and sizes that the settings and the device ask for. */
+export function StyleProvider({ children }: { children: ReactNode }) {
+  const { lang, usePingFang } = useLanguage();
+  const override = useThemeOverride();
+  const appScale = useAppFontScale();
+  const system = useSystemScheme();
+  const { width, height, fontScale: systemScale } = useWindowDimensions();
+
+  const darkMode = (override ?? system) === 'dark';
+  const colors = darkMode ? DARK_THEME : LIGHT_THEME;
+  const italicFont = usePingFang ? 'PingFangTC-Light' : 'Alegreya-Italic';
+  const boldItalicFont = usePingFang ? 'PingFangTC-Semibold' : 'Alegreya-ExtraBoldItalic';
+  const gameFont = lang === 'ru' ? 'Teutonic RU' : 'Teutonic';
+  const typography = useMemo(
+    () => makeTypography(appScale, colors, italicFont, boldItalicFont, gameFont, lang),
+    [appScale, colors, italicFont, boldItalicFont, gameFont, lang],
+  );
+  const value = useMemo(
+    () => ({
+      ...DEFAULT_STYLE_CONTEXT,
+      ...themedStyles(colors),
+      darkMode,
+      justifyContent: false,
+      fontScale: systemScale * appScale,
+      width,
+      height,
+      colors,
+      typography,
+      italicFont,
+      gameFont,
+    }),
+    [darkMode, systemScale, appScale, width, height, colors, typography, italicFont, gameFont],
+  );
+  return <StyleContext.Provider value={value}>{children}</StyleContext.Provider>;
+}

@@ -1,0 +1,109 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  type ColorValue,
+  type GestureResponderEvent,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import Animated from 'react-native-reanimated';
+import { isAndroid } from '@/ui/style/device';
+
+interface RippleTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  rippleColor: ColorValue;
+  /** Its corners also bound the ripple. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+interface Drop {
+  id: number;
+  x: number;
+  y: number;
+  radius: number;
+}
+
+/** A press area over which colour spreads from the finger. Android has that built in. */
+export function RippleTouchable({ rippleColor, style, children, ...props }: RippleTouchableProps) {
+  return isAndroid ? (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      android_ripple={{ color: rippleColor, foreground: true }}
+      style={style}
+    >
+      {children}
+    </Pressable>
+  ) : (
+    <DrawnRipple {...props} rippleColor={rippleColor} style={style}>
+      {children}
+    </DrawnRipple>
+  );
+}
+
+function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...props }: RippleTouchableProps) {
+  const size = useRef({ width: 0, height: 0 });
+  const [drop, setDrop] = useState<Drop>();
+  const [pressed, setPressed] = useState(false);
+
+  const start = (event: GestureResponderEvent) => {
+    const { width, height } = size.current;
+    // a press by keyboard has no place
+    const { locationX: x = width / 2, locationY: y = height / 2 } = event.nativeEvent;
+    const radius = Math.hypot(Math.max(x, width - x), Math.max(y, height - y));
+    setDrop((last) => ({ id: (last?.id ?? 0) + 1, x, y, radius }));
+    setPressed(true);
+    onPressIn?.(event);
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      onLayout={(event) => {
+        size.current = event.nativeEvent.layout;
+      }}
+      onPressIn={start}
+      onPressOut={(event) => {
+        setPressed(false);
+        onPressOut?.(event);
+      }}
+      style={[style, styles.clip]}
+    >
+      {drop ? (
+        <View style={[StyleSheet.absoluteFill, styles.noTouch]}>
+          <Animated.View
+            key={drop.id}
+            style={[
+              {
+                position: 'absolute',
+                left: drop.x - drop.radius,
+                top: drop.y - drop.radius,
+                width: 2 * drop.radius,
+                height: 2 * drop.radius,
+                borderRadius: drop.radius,
+                backgroundColor: rippleColor,
+                opacity: pressed ? 1 : 0,
+              },
+              SPREAD,
+            ]}
+          />
+        </View>
+      ) : null}
+      {children}
+    </Pressable>
+  );
+}
+
+const SPREAD = {
+  animationName: { from: { transform: [{ scale: 0.1 }] }, to: { transform: [{ scale: 1 }] } },
+  animationDuration: 280,
+  animationTimingFunction: 'ease-out',
+  transitionProperty: 'opacity',
+  transitionDuration: 350,
+} as const;
+
+const styles = StyleSheet.create({ clip: { overflow: 'hidden' }, noTouch: { pointerEvents: 'none' } });

@@ -1,0 +1,42 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+interface ScaleTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  /** How much the content grows while pressed. */
+  activeScale?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A press area whose content grows for the time of the press. */
+export function ScaleTouchable({
+  activeScale = 1.15,
+  style,
+  children,
+  onPressIn,
+  onPressOut,
+  ...props
+}: ScaleTouchableProps) {
+  const [pressed, setPressed] = useState(false);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...props}
+      onPressIn={(event) => {
+        setPressed(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setPressed(false);
+        onPressOut?.(event);
+      }}
+    >
+      <Animated.View style={[style, TRANSITION, { transform: [{ scale: pressed ? activeScale : 1 }] }]}>
+        {children}
+      </Animated.View>
+    </Pressable>
+  );
+}
+
+const TRANSITION = { transitionProperty: 'transform', transitionDuration: 120 } as const;
