@@ -17,8 +17,10 @@ export const GRAPHQL_SCHEME = process.env.EXPO_PUBLIC_GRAPHQL_SCHEME || scheme;
 /** Name of the claims in an account's token that let it use the account backend. */
 export const BACKEND_CLAIMS_KEY = process.env.EXPO_PUBLIC_BACKEND_CLAIMS_KEY || 'claims';
 
-/** The deck website, with a slash at the end. */
-export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${BACKEND_URL}/`;
+/** The deck website: scheme and host, without a slash at the end. */
+export const DECK_SITE = process.env.EXPO_PUBLIC_DECK_SITE || BACKEND_URL;
+/** Where the app signs in to the deck website and calls it; ends in a slash. */
+export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
 export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';
 export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET || '';
 

@@ -1,4 +1,5 @@
-import { getSystemLanguage, languageValues, localizedName } from './languages';
+import { changeLocale, getSystemLanguage, getVodarozErDomain, languageValues, localizedName } from './languages';
+import { installCatalog, pluralMessageId, translate, translatePlural } from './translate';
 
 test.each([
   [['sv-SE', 'de-DE'], 'de'],
@@ -29,4 +30,22 @@ test('values that follow the language', () => {
     'Unknown',
     'Unknown',
   ]);
+});
+
+test('an address without a name has no sub-domain for a language', () => {
+  expect(getVodarozErDomain('ko', 'http://127.0.0.1:8340')).toBe('http://127.0.0.1:8340');
+  expect(getVodarozErDomain('ko', 'http://localhost:8340')).toBe('http://ko.localhost:8340');
+});
+
+test.each(['uk', 'en', 'ja'])('texts without a translation show in English: %s', async (code) => {
+  installCatalog({
+    charset: 'utf-8',
+    headers: { 'Plural-Forms': 'nplurals=1; plural=0;' },
+    translations: { '': { Cancel: { msgid: 'Cancel', msgstr: ['Abbrechen'] } } },
+  });
+  expect(translate`Cancel`).toBe('Abbrechen');
+  await changeLocale(code);
+  expect(translate`Cancel`).toBe('Cancel');
+  const cards = (count: number) => translatePlural(pluralMessageId`${count} Card`, `${count} Vuzid`, count);
+  expect([1, 5, 21].map(cards)).toEqual(['1 Card', '5 Vuzid', '21 Vuzid']);
 });

@@ -50,9 +50,12 @@ export function getSystemLanguage(deviceLanguages: readonly string[]): Language 
   return 'en';
 }
 
-/** The deck website's address for a language: `site` itself or the language's sub-domain of it. */
+/**
+ * The deck website's address for a language: `site` itself or the language's sub-domain of it. A site that is named by
+ * its IP address, as a local one may be, has no sub-domains.
+ */
 export function getVodarozErDomain(lang: string, site: string): string {
-  return ['en', 'pt', 'vi'].includes(lang) ? site : site.replace('://', `://${lang}.`);
+  return ['en', 'pt', 'vi'].includes(lang) ? site : site.replace(/:\/\/(?![\d.]+(:|$))/, `://${lang}.`);
 }
 
 /** What screens need to know of the app language besides its texts. */
@@ -84,7 +87,9 @@ export function languageValues(
 }
 
 /** Catalogs are read when first chosen. English needs none: its texts are those in the code. */
-const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {};
+const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {
+  uk: () => import('./catalogs/uk.generated.json'),
+};
 
 let latest = 0;
 

@@ -42,19 +42,12 @@ const sources = new WeakMap<TemplateStringsArray, Source>();
 function sourceOf(literals: TemplateStringsArray): Source {
   let source = sources.get(literals);
   if (!source) {
-    const texts = withoutIndentation(literals);
+    // catalogs hold texts of several lines without the indentation that they have in the code
+    const texts = literals.map((text) => text.replace(/\n[ \t]+/g, '\n'));
     source = { key: messageKey(texts), english: texts.flatMap((text, i) => (i ? [i - 1, text] : [text])) };
     sources.set(literals, source);
   }
   return source;
-}
-
-/** Catalogs hold texts of several lines without the indentation that their indented lines share. */
-function withoutIndentation(literals: readonly string[]): readonly string[] {
-  const indents = literals.flatMap((text) => text.match(/(?<=\n)[ \t]+/g) ?? []);
-  if (!indents.length) return literals;
-  const shared = Math.min(...indents.map((indent) => indent.length));
-  return literals.map((text) => text.replace(new RegExp(`\\n[ \\t]{${shared}}`, 'g'), '\n'));
 }
 
 const fill = (pieces: Pieces, values: readonly Value[]) =>

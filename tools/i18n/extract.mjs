@@ -1,0 +1,89 @@
+// Writes the message catalogs that follow the sources: English and Ukrainian. With --check it only tells what is out of date.
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { textsOf } from './texts.mjs';
+
+const FOLDER = 'src/content/i18n/catalogs';
+const COMMON = { 'mime-version': '1.0', 'Content-Transfer-Encoding': '8bit' };
+const CATALOGS = {
+  en: {
+    'Content-Type': 'text/plain; charset=utf-8',
+    'Plural-Forms': 'nplurals = 2; plural = (n !== 1);',
+    Language: 'en',
+    ...COMMON,
+  },
+  uk: {
+    'Content-Type': 'text/plain; charset=utf-8',
+    'Plural-Forms':
+      'nplurals=3; plural=(n%10==1 && n%100!=11 ? 0 : n%10>=2 && n%10<=4 && (n%100<12 || n%100>14) ? 1 : 2);',
+    Language: 'uk',
+    ...COMMON,
+    'Project-Id-Version': '',
+    'POT-Creation-Date': '',
+    'PO-Revision-Date': '',
+    'Last-Translator': '',
+    'Language-Team': '',
+    'x-generator': 'Poedit 2.3.1',
+  },
+};
+
+/** Texts that no catalog can hold. */
+const faults = new Set();
+
+function sourceTexts() {
+  const files = readdirSync('src', { recursive: true })
+    .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file))
+    .sort();
+  return files.flatMap((file) => textsOf(`src/${file}`, readFileSync(`src/${file}`, 'utf8'), faults));
+}
+
+/** Translations that the old catalog holds stay. */
+function catalog(headers, texts, old) {
+  const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}\n`);
+  const translations = { '': { '': { msgid: '', msgstr: [lines.join('')] } } };
+  for (const { context, msgid, plural, where } of texts) {
+    translations[context] ??= {};
+    const entries = translations[context];
+    const before = old.translations[context]?.[msgid];
+    entries[msgid] ??= {
+      msgid,
+      ...(context && { msgctxt: context }),
+      ...(plural !== undefined && { msgid_plural: plural }),
+      msgstr: before?.msgid_plural === plural && before ? before.msgstr : plural === undefined ? [''] : ['', ''],
+    };
+    if (entries[msgid].msgid_plural !== plural) faults.add(`${where}: "${msgid}" has another plural elsewhere`);
+  }
+  return { charset: 'utf-8', headers, translations };
+}
+
+const messages = ({ translations }) =>
+  Object.values(translations).flatMap((entries) =>
+    Object.values(entries).map(({ msgstr, ...message }) => JSON.stringify(message)),
+  );
+
+const texts = sourceTexts();
+for (const [language, headers] of Object.entries(CATALOGS)) {
+  const file = `${FOLDER}/${language}.generated.json`;
+  let stored = '{"translations":{}}';
+  try {
+    stored = readFileSync(file, 'utf8');
+  } catch (error) {
+    if (error.code !== 'ENOENT') throw error;
+  }
+  const old = JSON.parse(stored);
+  const now = catalog(headers, texts, old);
+  const text = `${JSON.stringify(now, null, 1)}\n`;
+  if (text === stored) continue;
+  if (!process.argv.includes('--check')) {
+    mkdirSync(FOLDER, { recursive: true });
+    writeFileSync(file, text);
+    continue;
+  }
+  const [before, after] = [messages(old), messages(now)];
+  console.error(`The message catalog "${language}" is out of date; run: node tools/i18n/extract.mjs`);
+  for (const message of after.filter((own) => !before.includes(own))) console.error(`  missing: ${message}`);
+  for (const message of before.filter((own) => !after.includes(own))) console.error(`  no longer used: ${message}`);
+  process.exitCode = 1;
+}
+
+for (const fault of faults) console.error(fault);
+if (faults.size) process.exitCode = 1;

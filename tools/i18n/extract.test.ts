@@ -1,0 +1,55 @@
+// biome-ignore-all lint/suspicious/noTemplateCurlyInString: placeholders of a catalog look like this
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+const project = mkdtempSync(join(tmpdir(), 'texts-'));
+afterAll(() => rmSync(project, { recursive: true }));
+
+const source = (text: string) => writeFileSync(join(project, 'src/screen.tsx'), text);
+const run = (...args: string[]) =>
+  spawnSync(process.execPath, [join(import.meta.dirname, 'extract.mjs'), ...args], { cwd: project, encoding: 'utf8' });
+const stored = (language: string) =>
+  JSON.parse(readFileSync(join(project, `src/content/i18n/catalogs/${language}.generated.json`), 'utf8'));
+
+test('the catalogs hold what the sources say, and the check names what they lack', () => {
+  mkdirSync(join(project, 'src'));
+  source(`
+    const sort = translationContext('sort');
+    const nameЖ = translate\`Deck \${deck?.names[0]!} and \${deck.name} \${deck.name} \${format(x)}\`;
+    const gone = translate\`It is gone.\\n\\n Add it again.\`;
+    const list = [sort.translate\`Cost\`, translationContext('cost').translate\`Even\`];
+    const view = <Text>{translateParts\`Tap \${<Icon />}\`}</Text>;
+    const count = translatePlural(pluralMessageId\`\${n} Card\`, \`\${n} Cards\`, n);
+  `);
+  expect(run()).toMatchObject({ status: 0, stderr: '' });
+  const { headers, translations } = stored('en');
+  expect(translations[''][''].msgstr[0]).toBe(
+    'Content-Type: text/plain; charset=utf-8\nPlural-Forms: nplurals = 2; plural = (n !== 1);\nLanguage: en\nmime-version: 1.0\nContent-Transfer-Encoding: 8bit\n',
+  );
+  expect(Object.keys(headers)).toHaveLength(5);
+  expect(Object.keys(translations['']).slice(1)).toEqual([
+    'Deck ${ deck.names[0] } and ${ deck.name } ${ 2 } ${ 3 }',
+    'It is gone.\n\nAdd it again.',
+    'Tap ${ 0 }',
+    '${ n } Card',
+  ]);
+  expect(translations[''][`\${ n } Card`]).toEqual({
+    msgid: '${ n } Card',
+    msgid_plural: '${ n } Cards',
+    msgstr: ['', ''],
+  });
+  expect(translations.sort).toEqual({ Cost: { msgid: 'Cost', msgctxt: 'sort', msgstr: [''] } });
+  expect(translations.cost).toHaveProperty('Even');
+  expect(stored('uk').translations.sort).toEqual(translations.sort);
+
+  expect(run('--check').status).toBe(0);
+  source('translate`New`; deckLookups.translate`Lost`');
+  const { status, stderr } = run('--check');
+  expect(status).toBe(1);
+  expect(stderr).toContain('missing: {"msgid":"New"}');
+  expect(stderr).toContain('no longer used: {"msgid":"Cost","msgctxt":"sort"}');
+  expect(stderr).toContain('src/screen.tsx:1: the context is not known here');
+  expect(stored('en').translations).toEqual(translations);
+});
