@@ -180,7 +180,8 @@ interface ActionFields {
   SET_PACK_DRAFT: { code?: string; cycle_code?: string; value: boolean };
   RESTORE_COMPLEX_BACKUP: { campaigns: Campaign[]; decks: Deck[]; guides: GuideState[] };
   DELETE_CAMPAIGN: { id: CampaignId };
-  ENSURE_UUID: NoFields;
+  /** For records without a `uuid`: the key they are stored under to a new one, unless that key is one already. */
+  ENSURE_UUID: { uuids: Record<string, string> };
   VODAROZER_LOGOUT: NoFields;
   STATE_MIGRATION: {
     version: number;

@@ -1,0 +1,120 @@
+import type { ActionOf } from '@/model/actions';
+import {
+  type Deck,
+  type DeckEditUpdates,
+  encodeExtraDeckSlots,
+  getDeckId,
+  getExtraDeckSlots,
+  type OpenDeckEdits,
+  type Slots,
+} from '@/model/deck';
+import { sliceReducer, without } from './sliceReducer';
+
+/** Work on decks that lasts for one run of the app. Everything but the uploads is by deck uuid. */
+export interface DeckEditsState {
+  edits: Record<string, OpenDeckEdits>;
+  /** Decks that a screen holds open: only their edits count. */
+  editting: Record<string, true>;
+  /** Codes of the cards that were ticked. */
+  checklist: Record<string, string[]>;
+  /** Campaign UUID to the investigators whose deck is being uploaded to it. */
+  deck_uploads: Record<string, string[]>;
+}
+
+const freshEdits = (deck: Deck, openerAllowsEdit: boolean, mode: OpenDeckEdits['mode'] = 'view'): OpenDeckEdits => ({
+  meta: deck.meta ?? {},
+  slots: deck.slots ?? {},
+  side: deck.sideSlots ?? {},
+  ignoreDeckLimitSlots: deck.ignoreDeckLimitSlots ?? {},
+  xpAdjustment: deck.xp_adjustment ?? 0,
+  mode,
+  openerAllowsEdit,
+  editable: openerAllowsEdit && !deck.nextDeckId,
+});
+
+type CountChange = ActionOf<'UPDATE_DECK_EDIT_COUNTS'>;
+
+function changedCount({ operation, value = 0, limit }: CountChange, count: number): number {
+  if (operation === 'set') return value;
+  return operation === 'inc' ? Math.min(count + 1, limit || 2) : Math.max(count - 1, 0);
+}
+
+/** The changed fields of the edits. A card's ignored copies never exceed its copies. */
+function changeCount(edits: OpenDeckEdits, action: CountChange): Partial<OpenDeckEdits> {
+  const { countType, operation, code = '', value = 0 } = action;
+  if (countType === 'xpAdjustment') {
+    const step = operation === 'inc' ? 1 : -1;
+    return { xpAdjustment: operation === 'set' ? value : edits.xpAdjustment + step };
+  }
+  const counts = countType === 'extra' ? getExtraDeckSlots(edits.meta) : edits[countType];
+  const count = changedCount(action, counts[code] ?? 0);
+  const changed: Slots = count ? { ...counts, [code]: count } : without(counts, code);
+
+  switch (countType) {
+    case 'extra':
+      return { meta: { ...edits.meta, extra_deck: encodeExtraDeckSlots(changed) } };
+    case 'side':
+      return { side: changed };
+    case 'slots':
+      return count < (edits.ignoreDeckLimitSlots[code] ?? 0)
+        ? { slots: changed, ignoreDeckLimitSlots: { ...edits.ignoreDeckLimitSlots, [code]: count } }
+        : { slots: changed };
+    case 'ignoreDeckLimitSlots':
+      return count > (edits.slots[code] ?? 0)
+        ? { ignoreDeckLimitSlots: changed, slots: { ...edits.slots, [code]: count } }
+        : { ignoreDeckLimitSlots: changed };
+  }
+}
+
+/** A field given as nothing leaves what is there. */
+const given = (updates: DeckEditUpdates): DeckEditUpdates =>
+  Object.fromEntries(Object.entries(updates).filter(([, value]) => value !== undefined));
+
+const changeEdits = (state: DeckEditsState, uuid: string, change: (edits: OpenDeckEdits) => Partial<OpenDeckEdits>) => {
+  const edits = state.edits[uuid];
+  return edits ? { ...state, edits: { ...state.edits, [uuid]: { ...edits, ...change(edits) } } } : state;
+};
+
+export const deckEdits = sliceReducer<DeckEditsState>(
+  { edits: {}, editting: {}, checklist: {}, deck_uploads: {} },
+  {
+    START_DECK_EDIT: (state, { id, deck, mode, editable }) => ({
+      ...state,
+      editting: { ...state.editting, [id.uuid]: true },
+      edits: deck ? { ...state.edits, [id.uuid]: freshEdits(deck, editable, mode) } : state.edits,
+    }),
+    FINISH_DECK_EDIT: (state, { id }) => ({
+      ...state,
+      editting: without(state.editting, id.uuid),
+      edits: without(state.edits, id.uuid),
+    }),
+    UPDATE_DECK_EDIT: (state, { id, updates }) => changeEdits(state, id.uuid, () => given(updates)),
+    UPDATE_DECK_EDIT_COUNTS: (state, action) =>
+      changeEdits(state, action.id.uuid, (edits) => changeCount(edits, action)),
+    UPDATE_DECK: (state, { id, deck }) => {
+      if (!deck || !state.editting[id.uuid]) return state;
+      const openerAllowsEdit = state.edits[id.uuid]?.openerAllowsEdit ?? true;
+      return { ...state, edits: { ...state.edits, [id.uuid]: freshEdits(deck, openerAllowsEdit) } };
+    },
+
+    RESET_DECK_CHECKLIST: (state, { id }) => ({ ...state, checklist: { ...state.checklist, [id.uuid]: [] } }),
+    SET_DECK_CHECKLIST_CARD: (state, { id, card, value }) => {
+      const ticked = state.checklist[id.uuid] ?? [];
+      const changed = value ? [...ticked, card] : ticked.filter((code) => code !== card);
+      return { ...state, checklist: { ...state.checklist, [id.uuid]: changed } };
+    },
+    DELETE_DECK: (state, { id }) => ({ ...state, checklist: without(state.checklist, id.uuid) }),
+    REPLACE_LOCAL_DECK: (state, { localId, deck }) => {
+      const ticked = state.checklist[localId.uuid];
+      if (!ticked) return state;
+      const checklist = { ...without(state.checklist, localId.uuid), [getDeckId(deck).uuid]: ticked };
+      return { ...state, checklist };
+    },
+
+    SYNC_DECK: (state, { campaignId: { campaignId }, investigator, uploading }) => {
+      const now = state.deck_uploads[campaignId] ?? [];
+      const changed = uploading ? [...now, investigator] : now.filter((code) => code !== investigator);
+      return { ...state, deck_uploads: { ...state.deck_uploads, [campaignId]: changed } };
+    },
+  },
+);

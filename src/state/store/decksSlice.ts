@@ -1,0 +1,188 @@
+import equal from 'fast-deep-equal';
+import type { UploadedDeck } from '@/model/actions';
+import { type Deck, type DeckId, getDeckId } from '@/model/deck';
+import { sliceReducer, without } from './sliceReducer';
+
+/** A hand of cards to draft from. */
+export interface DraftState {
+  /** How many cards a hand offers. */
+  size?: number;
+  current?: string[];
+}
+
+/** Every deck version that the device knows: the user's own, and copies of those on the deck website. */
+export interface DecksState {
+  /** By the `uuid` of the version's `DeckId`. */
+  all: Record<string, Deck>;
+  /** Local decks that their copy on the deck website replaced. */
+  replacedLocalIds: Record<string, DeckId>;
+  /** The user whose decks the deck website listed last. */
+  vodarozErUser?: number;
+  /** Milliseconds since 1970. */
+  dateUpdated: number | null;
+  refreshing: boolean;
+  error: string | null;
+  /** The deck website's time stamp of the list; without one the whole list is asked for. */
+  lastModified?: string;
+  /** What the account backend holds, by deck uuid. */
+  syncedDecks?: Record<string, UploadedDeck>;
+  draft: Record<string, DraftState>;
+  /** For the extra deck. */
+  extraDraft?: Record<string, DraftState>;
+}
+
+const INITIAL: DecksState = {
+  all: {},
+  replacedLocalIds: {},
+  dateUpdated: null,
+  refreshing: false,
+  error: null,
+  draft: {},
+};
+
+type DeckMap = Readonly<Record<string, Deck>>;
+
+/** The versions before a deck, the latest first; a link back into the chain ends it. */
+export function previousVersions(all: DeckMap, deck: Deck): Deck[] {
+  const versions: Deck[] = [];
+  let previous = deck.previousDeckId && all[deck.previousDeckId.uuid];
+  while (previous && previous !== deck && !versions.includes(previous)) {
+    versions.push(previous);
+    previous = previous.previousDeckId && all[previous.previousDeckId.uuid];
+  }
+  return versions;
+}
+
+/** The number of steps back; a link to a version that isn't stored counts as one. */
+function scenarioCount(all: DeckMap, deck: Deck): number {
+  const versions = previousVersions(all, deck);
+  const last = versions.at(-1) ?? deck;
+  const linksOut = last.previousDeckId && !all[last.previousDeckId.uuid];
+  return versions.length + (linksOut ? 1 : 0);
+}
+
+const counted = (all: DeckMap, deck: Deck): Deck => ({ ...deck, scenarioCount: scenarioCount(all, deck) });
+
+const byId = (decks: Deck[]): Record<string, Deck> =>
+  Object.fromEntries(decks.map((deck) => [getDeckId(deck).uuid, deck]));
+
+const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
+
+const storeDeck = (state: DecksState, id: DeckId, deck: Deck): DecksState => {
+  const next = counted(state.all, deck);
+  return equal(next, state.all[id.uuid]) ? state : { ...state, all: { ...state.all, [id.uuid]: next } };
+};
+
+/** The packs to draft from have changed: hands that were offered are gone. */
+const dropHands = (state: DecksState): DecksState => ({
+  ...state,
+  draft: Object.fromEntries(Object.entries(state.draft).map(([uuid, { size }]) => [uuid, { size }])),
+});
+
+const dropHandsOf = (state: DecksState, { uuid }: DeckId): DecksState => {
+  const drop = <T extends Record<string, DraftState> | undefined>(drafts: T) =>
+    drafts?.[uuid]?.current ? { ...drafts, [uuid]: { size: drafts[uuid].size } } : drafts;
+  return { ...state, draft: drop(state.draft), extraDraft: drop(state.extraDraft) };
+};
+
+const setDraft = (state: DecksState, { uuid }: DeckId, mode: 'extra' | undefined, change: DraftState): DecksState => {
+  const field = mode === 'extra' ? 'extraDraft' : 'draft';
+  return { ...state, [field]: { ...state[field], [uuid]: { ...state[field]?.[uuid], ...change } } };
+};
+
+export const decks = sliceReducer<DecksState>(INITIAL, {
+  NEW_DECK_AVAILABLE: (state, { id, deck }) => storeDeck(state, id, deck),
+  UPDATE_DECK: (state, { id, deck }) => storeDeck(state, id, deck),
+  DELETE_DECK: (state, { id, deleteAllVersions }) => {
+    const deck = state.all[id.uuid];
+    const previous = deck ? previousVersions(state.all, deck) : [];
+    const removed = deleteAllVersions ? previous.map((version) => getDeckId(version).uuid) : [];
+    const all = without(state.all, id.uuid, ...removed);
+    const [before] = previous;
+    if (before && !deleteAllVersions) {
+      const { nextDeckId: _, ...latest } = before;
+      all[getDeckId(before).uuid] = latest;
+    }
+    return { ...state, all, lastModified: undefined };
+  },
+  REPLACE_LOCAL_DECK: (state, { localId, deck }) => {
+    const id = getDeckId(deck);
+    const all = without(state.all, localId.uuid);
+    return {
+      ...state,
+      all: { ...all, [id.uuid]: counted(state.all, deck) },
+      replacedLocalIds: { ...state.replacedLocalIds, [localId.uuid]: id },
+    };
+  },
+  MY_DECKS_START_REFRESH: (state) => ({ ...state, refreshing: true, error: null }),
+  MY_DECKS_CACHE_HIT: (state, { timestamp }) => ({
+    ...state,
+    refreshing: false,
+    dateUpdated: timestamp.getTime(),
+    error: null,
+  }),
+  MY_DECKS_ERROR: (state, { error }) => ({ ...state, refreshing: false, error, lastModified: undefined }),
+  SET_MY_DECKS: (state, { decks: listed, timestamp, lastModified }) => {
+    const website = byId(listed);
+    const all = { ...localDecks(state.all), ...website };
+    for (const [uuid, deck] of Object.entries(website)) {
+      const old = state.all[uuid];
+      const next = counted(all, deck);
+      // unchanged decks stay the same object, so they are neither written nor drawn again
+      all[uuid] = old && equal(next, old) ? old : next;
+    }
+    return {
+      ...state,
+      all,
+      vodarozErUser: listed.find((deck) => deck.user_id)?.user_id,
+      dateUpdated: timestamp.getTime(),
+      lastModified,
+      refreshing: false,
+      error: null,
+    };
+  },
+  CLEAR_DECKS: ({ all, vodarozErUser }) => ({ ...INITIAL, all: localDecks(all), vodarozErUser }),
+  VODAROZER_LOGOUT: ({ all }) => ({ ...INITIAL, all: localDecks(all) }),
+
+  SET_UPLOADED_DECKS: (state, { uploadedDecks }) => ({ ...state, syncedDecks: uploadedDecks }),
+  UPLOAD_DECK: (state, { deckId, hash, nextDeckId, campaignId }) => {
+    const campaigns = state.syncedDecks?.[deckId.uuid]?.campaignId ?? [];
+    const known = campaigns.some(
+      (id) => id.campaignId === campaignId.campaignId && id.serverId === campaignId.serverId,
+    );
+    const entry = { deckId, hash, nextDeckId, campaignId: known ? campaigns : [...campaigns, campaignId] };
+    return { ...state, syncedDecks: { ...state.syncedDecks, [deckId.uuid]: entry } };
+  },
+  REMOVE_UPLOAD_DECK: (state, { deckId, campaignId }) => {
+    const entry = state.syncedDecks?.[deckId.uuid];
+    const others = entry?.campaignId.filter((id) => id.serverId !== campaignId.serverId) ?? [];
+    const syncedDecks = without(state.syncedDecks ?? {}, deckId.uuid);
+    if (entry && others.length) syncedDecks[deckId.uuid] = { ...entry, campaignId: others };
+    return { ...state, syncedDecks };
+  },
+
+  SET_CURRENT_DRAFT: (state, { id, mode, current }) => setDraft(state, id, mode, { current }),
+  SET_CURRENT_DRAFT_SIZE: (state, { id, mode, size }) => setDraft(state, id, mode, { size }),
+  CLEAR_CURRENT_DRAFT: (state, { id }) => dropHandsOf(state, id),
+  // other choices may allow other cards
+  UPDATE_DECK_EDIT: (state, { id, updates }) => (updates.meta ? dropHandsOf(state, id) : state),
+  SET_PACK_DRAFT: dropHands,
+  SYNC_IN_COLLECTION: dropHands,
+
+  ENSURE_UUID: (state, { uuids }) => {
+    const broken = Object.entries(state.all).filter(([, deck]) => deck.local && !deck.uuid);
+    if (!broken.length) return state;
+    const all = without(state.all, ...broken.map(([key]) => key));
+    for (const [key, deck] of broken) {
+      const uuid = uuids[key] ?? key;
+      all[uuid] = { ...deck, uuid };
+    }
+    return { ...state, all };
+  },
+  RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) => ({
+    ...state,
+    all: { ...state.all, ...byId(restored) },
+    replacedLocalIds: {},
+  }),
+  STATE_MIGRATION: (state, { decks: migrated }) => ({ ...INITIAL, all: { ...state.all, ...byId(migrated) } }),
+});

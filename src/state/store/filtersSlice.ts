@@ -1,0 +1,61 @@
+import type { CardFilterData, FilterState } from '@/model/filters';
+import type { SortType } from '@/model/sort';
+import { sliceReducer, without } from './sliceReducer';
+
+/** Filters and sorts of the card lists. */
+export interface FiltersState {
+  /** Filter set id to the filters as the user changed them; no entry while nothing was changed. */
+  all: Record<string, FilterState>;
+  defaults: Record<string, FilterState>;
+  mythos: Record<string, boolean>;
+  cardData: Record<string, CardFilterData>;
+  /** Card screen to its sort keys. */
+  gSorts: Record<string, SortType[]>;
+  gMythosSorts: Record<string, SortType[]>;
+}
+
+const current = ({ all, defaults }: FiltersState, id: string): FilterState | undefined => all[id] ?? defaults[id];
+
+const setFilter = (
+  state: FiltersState,
+  { id, key, value }: { id: string; key: keyof FilterState; value: unknown },
+) => ({
+  ...state,
+  all: { ...state.all, [id]: { ...current(state, id), [key]: value } as FilterState },
+});
+
+export const filters = sliceReducer<FiltersState>(
+  { all: {}, defaults: {}, mythos: {}, cardData: {}, gSorts: {}, gMythosSorts: {} },
+  {
+    ADD_FILTER_SET: (state, { id, filters, cardData }) => ({
+      ...state,
+      // a set that is added anew starts from its defaults
+      all: state.defaults[id] ? state.all : without(state.all, id),
+      defaults: { ...state.defaults, [id]: filters },
+      cardData: { ...state.cardData, [id]: cardData },
+    }),
+    REMOVE_FILTER_SET: (state, { id }) => ({
+      ...state,
+      all: without(state.all, id),
+      defaults: without(state.defaults, id),
+      mythos: without(state.mythos, id),
+      cardData: without(state.cardData, id),
+    }),
+    TOGGLE_FILTER: setFilter,
+    UPDATE_FILTER: setFilter,
+    CLEAR_FILTER: (state, { id, clearTraits = [] }) => {
+      const defaults = state.defaults[id];
+      if (!defaults) return state;
+      const reset = clearTraits.filter((key) => key in defaults).map((key) => [key, defaults[key]]);
+      const filters = clearTraits.length
+        ? { ...(current(state, id) ?? defaults), ...Object.fromEntries(reset) }
+        : defaults;
+      return { ...state, all: { ...state.all, [id]: filters } };
+    },
+    TOGGLE_MYTHOS: (state, { id, value }) => ({ ...state, mythos: { ...state.mythos, [id]: value } }),
+    UPDATE_CARD_SORT: (state, { cardScreen, mythosMode, sorts }) => {
+      const field = mythosMode ? 'gMythosSorts' : 'gSorts';
+      return { ...state, [field]: { ...state[field], [cardScreen]: sorts } };
+    },
+  },
+);

@@ -1,0 +1,88 @@
+import {
+  type CampaignId,
+  type GuideInput,
+  type GuideState,
+  guideInputToId,
+  SYSTEM_BASED_GUIDE_INPUT_IDS,
+  SYSTEM_BASED_GUIDE_INPUT_TYPES,
+} from '@/model/campaign';
+import { sliceReducer, without } from './sliceReducer';
+
+/** What was answered in the guided campaigns on this device, by campaign UUID. */
+export interface GuidesState {
+  all: Record<string, GuideState>;
+}
+
+function change(
+  state: GuidesState,
+  { campaignId }: CampaignId,
+  now: Date,
+  fields: (guide: GuideState) => Partial<GuideState>,
+): GuidesState {
+  const guide = state.all[campaignId] ?? { uuid: campaignId, inputs: [] };
+  return { all: { ...state.all, [campaignId]: { ...guide, ...fields(guide), lastUpdated: now } } };
+}
+
+const isSystemBased = ({ type, step }: GuideInput) =>
+  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || (!!step && SYSTEM_BASED_GUIDE_INPUT_IDS.has(step));
+
+/** Null, absent and the empty text all stand for none. */
+const same = (a: string | null | undefined, b: string | null | undefined) => (a || '') === (b || '');
+
+/** Takes back the scenario's last answer of the user, and what the app recorded by itself after it. */
+function undoLast({ inputs, undo = [] }: GuideState, scenarioId: string): Partial<GuideState> {
+  const last = inputs.findLastIndex((input) => input.scenario === scenarioId && !isSystemBased(input));
+  if (last < 0) return {};
+  const isUndone = (input: GuideInput, index: number) =>
+    index === last || (index > last && input.scenario === scenarioId && isSystemBased(input));
+  return {
+    inputs: inputs.filter((input, index) => !isUndone(input, index)),
+    undo: [...undo, ...inputs.filter(isUndone).map(guideInputToId)],
+  };
+}
+
+const store = (state: GuidesState, guides: GuideState[]): GuidesState => ({
+  all: { ...state.all, ...Object.fromEntries(guides.map((guide) => [guide.uuid, guide])) },
+});
+
+export const guides = sliceReducer<GuidesState>(
+  { all: {} },
+  {
+    GUIDE_SET_INPUT: (state, { campaignId, input, now }) =>
+      change(state, campaignId, now, ({ inputs, undo = [] }) => {
+        const replaces = (old: GuideInput) =>
+          old.type === input.type && same(old.step, input.step) && same(old.scenario, input.scenario);
+        const kept = SYSTEM_BASED_GUIDE_INPUT_TYPES.has(input.type) ? inputs.filter((old) => !replaces(old)) : inputs;
+        const id = guideInputToId(input);
+        return { inputs: [...kept, input], undo: undo.filter((undone) => undone !== id) };
+      }),
+    GUIDE_UNDO_INPUT: (state, { campaignId, scenarioId, now }) =>
+      change(state, campaignId, now, (guide) => undoLast(guide, scenarioId)),
+    GUIDE_RESET_SCENARIO: (state, { campaignId, scenarioId, now }) =>
+      change(state, campaignId, now, ({ inputs }) => ({
+        inputs: inputs.filter((input) => input.scenario !== scenarioId),
+      })),
+    GUIDE_UPDATE_ACHIEVEMENT: (state, { campaignId, id, operation, value = 0, now }) =>
+      change(state, campaignId, now, ({ achievements = [] }) => {
+        const others = achievements.filter((achievement) => achievement.id !== id);
+        if (operation === 'clear') return { achievements: others };
+        return {
+          achievements: [
+            ...others,
+            operation === 'set' ? { id, type: 'binary', value: true } : { id, type: 'count', value },
+          ],
+        };
+      }),
+    DELETE_CAMPAIGN: (state, { id }) => ({ all: without(state.all, id.campaignId) }),
+    // answers move with a campaign that gets its first id
+    ENSURE_UUID: (state, { uuids }) => {
+      const moved = Object.entries(uuids).flatMap(([key, uuid]) => {
+        const guide = state.all[key];
+        return guide ? [{ ...guide, uuid }] : [];
+      });
+      return moved.length ? store({ all: without(state.all, ...Object.keys(uuids)) }, moved) : state;
+    },
+    RESTORE_COMPLEX_BACKUP: (state, { guides }) => store(state, guides),
+    STATE_MIGRATION: (state, { version, guides }) => (version === 1 ? store(state, guides) : state),
+  },
+);

@@ -1,0 +1,23 @@
+import type { TrackedQuery } from '@/model/actions';
+import { sliceReducer, without } from './sliceReducer';
+
+/** Changes sent to the account backend that weren't answered yet. */
+export interface TrackedQueriesState {
+  byId: Record<string, TrackedQuery>;
+  /** In the order in which they were sent. */
+  ids: string[];
+}
+
+export const trackedQueries = sliceReducer<TrackedQueriesState>(
+  { byId: {}, ids: [] },
+  {
+    TRACKED_QUERIES_ADD: ({ byId, ids }, { payload }) => ({
+      byId: { ...byId, [payload.id]: payload },
+      ids: [...ids, payload.id],
+    }),
+    TRACKED_QUERIES_REMOVE: ({ byId, ids }, { payload }) => ({
+      byId: without(byId, payload),
+      ids: ids.filter((id) => id !== payload),
+    }),
+  },
+);
