@@ -123,6 +123,11 @@ const OPTION_ERRORS = known([
   'No permanents except story and signature permanents',
   'You cannot have more than 5 Survivor cards.',
   'You cannot have more than 5 Mystic cards.',
+  // The messages of the options that cards bring into a deck.
+  'No assets that take up the ally slot are allowed by On Your Own.',
+  'Limit 1 Covenant per deck.',
+  'Decks with Ancestral Knowledge must include at least 10 skills.',
+  'Too many off-class cards for Versatile',
 ]);
 
 export function localizeOptionName(name: string): string {
