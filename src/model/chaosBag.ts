@@ -55,6 +55,27 @@ export const CHAOS_TOKENS = [
 /** Token to count; a missing token counts as 0. Only working copies hold "bless" and "curse". */
 export type ChaosBag = Partial<Record<ChaosToken, number>>;
 
+/** The largest count of each token that a campaign's bag may hold; bless and curse never enter it. */
+export const CHAOS_BAG_TOKEN_COUNTS: Readonly<ChaosBag> = {
+  '+1': 3,
+  '0': 4,
+  '-1': 5,
+  '-2': 4,
+  '-3': 3,
+  '-4': 2,
+  '-5': 2,
+  '-6': 2,
+  '-7': 1,
+  '-8': 1,
+  frost: 8,
+  skull: 4,
+  cultist: 4,
+  tablet: 4,
+  elder_thing: 4,
+  auto_fail: 1,
+  elder_sign: 1,
+};
+
 export type ChaosBagTarot = 'judgement' | 'judgement_inverted';
 
 export interface SealedToken {

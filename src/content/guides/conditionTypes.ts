@@ -141,9 +141,12 @@ export interface InvestigatorCondition {
 }
 
 export type CampaignDataCondition = { type: 'campaign_data' } & (
-  | { campaign_data: 'linked_campaign' | 'standalone' | 'next_scenario'; options?: BoolOption[] }
+  | { campaign_data: 'linked_campaign'; options?: BoolOption[] }
+  | { campaign_data: 'standalone'; options?: BoolOption[] }
+  | { campaign_data: 'next_scenario'; options?: BoolOption[] }
   | { campaign_data: 'version'; min_version: number; options?: BoolOption[] }
-  | { campaign_data: 'cycle' | 'difficulty'; options?: StringOption[] }
+  | { campaign_data: 'cycle'; options?: StringOption[] }
+  | { campaign_data: 'difficulty'; options?: StringOption[] }
   | { campaign_data: 'chaos_bag'; token: ScriptChaosToken; options?: NumOption[]; default_option?: DefaultOption }
   | { campaign_data: 'investigator_status'; status: string; options?: BoolOption[] }
   | {
@@ -153,7 +156,8 @@ export type CampaignDataCondition = { type: 'campaign_data' } & (
       options?: StringOption[];
       default_option?: DefaultOption;
     }
-  | { campaign_data: 'scenario_completed' | 'scenario_replayed'; scenario: string; options?: BoolOption[] }
+  | { campaign_data: 'scenario_completed'; scenario: string; options?: BoolOption[] }
+  | { campaign_data: 'scenario_replayed'; scenario: string; options?: BoolOption[] }
 );
 
 /** Read the current scenario, so they stand after the steps that record what they ask for. */

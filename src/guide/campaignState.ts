@@ -1,0 +1,284 @@
+import type {
+  CampaignGuideStateModel,
+  ChoiceListInput,
+  DelayedDeckEdits,
+  EmbarkData,
+  GuideInput,
+  NumberChoices,
+  StartScenarioInput,
+  StartSideScenarioInput,
+  StringChoices,
+  SupplyCounts,
+  TarotReading,
+  Trauma,
+} from '@/model/campaign';
+import { SYSTEM_BASED_GUIDE_INPUT_IDS, SYSTEM_BASED_GUIDE_INPUT_TYPES } from '@/model/campaign';
+import type { Card } from '@/model/card';
+import type { DeckId } from '@/model/deck';
+import type { ParsedScenarioId } from './scenarioId';
+import { type UndoWarning, undoWarning } from './undoWarning';
+
+/** How answers and the roster of one campaign are written. */
+export interface CampaignGuideActions {
+  showChooseDeck(investigator?: Card, callback?: (code: string) => Promise<void>): void;
+  removeDeck(deckId: DeckId, investigator: string): void;
+  addInvestigator(investigator: string, deckId?: DeckId): void;
+  removeInvestigator(investigator: Card): void;
+  startScenario(scenario: string, embarkData?: EmbarkData): void;
+  startSideScenario(input: StartSideScenarioInput): void;
+  setCount(step: string, value: number, scenario?: string): void;
+  setDecision(step: string, value: boolean, scenario?: string): void;
+  setSupplies(step: string, supplies: SupplyCounts, scenario?: string): void;
+  setNumberChoices(
+    step: string,
+    choices: NumberChoices,
+    deckId?: DeckId,
+    deckEdits?: DelayedDeckEdits,
+    scenario?: string,
+  ): Promise<void>;
+  setStringChoices(step: string, choices: StringChoices, scenario?: string): void;
+  setChoice(step: string, choice: number, scenario?: string): void;
+  setCampaignLink(linkId: string, decision: string, scenario?: string): void;
+  setText(step: string, text: string, scenario?: string): void;
+  resetScenario(scenario: string): void;
+  setInterScenarioData(
+    investigatorData: Record<string, Trauma>,
+    scenario?: string,
+    campaignLogEntries?: string[],
+  ): void;
+  undo(scenario: string): void;
+  /** Shows the warning, and runs `undo` when the player goes on. */
+  confirmUndo(warning: UndoWarning, undo: () => void): void;
+  setBinaryAchievement(id: string, value: boolean): void;
+  setCountAchievement(id: string, value: number): void;
+  /** A random UUID for a scenario that the players add by name. */
+  newScenarioId(): string;
+}
+
+type InputOf<T extends GuideInput['type']> = Extract<GuideInput, { type: T }>;
+type StartInput = StartScenarioInput | StartSideScenarioInput;
+
+const isStart = (input: GuideInput): input is StartInput =>
+  input.type === 'start_scenario' || input.type === 'start_side_scenario';
+
+const isChoiceList = (input: GuideInput): input is ChoiceListInput => input.type === 'choice_list';
+
+/** Recorded by the app itself, so undo passes it over. */
+const isSystemBased = (input: GuideInput) =>
+  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(input.type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(input.step ?? '');
+
+/** A newer input of the same type, scenario and step supersedes the older one. The account backend writes null for none. */
+const identity = (type: string, step?: string | null, scenario?: string | null) =>
+  JSON.stringify([type, scenario || '', step || '']);
+
+const identityOf = (input: GuideInput) => identity(input.type, isStart(input) ? '' : input.step, input.scenario);
+
+/** Finds a campaign's recorded answers and records new ones. It shows one snapshot: a write is seen by the next one. */
+export class CampaignStateHelper {
+  private readonly inputs: GuideInput[];
+  private readonly latest = new Map<string, GuideInput>();
+  private readonly byScenario = new Map<string, GuideInput[]>();
+
+  constructor(
+    readonly state: CampaignGuideStateModel,
+    readonly tarotReading: TarotReading | undefined,
+    readonly investigators: Readonly<Record<string, Card | undefined>>,
+    readonly actions: CampaignGuideActions,
+    /** -1 when the campaign has none recorded. */
+    readonly guideVersion: number,
+    readonly linkedState?: CampaignGuideStateModel,
+  ) {
+    this.inputs = state.inputs(() => true);
+    for (const input of this.inputs) {
+      this.latest.set(identityOf(input), input);
+      const previous = isStart(input) ? input.embarkData?.previousScenarioId : undefined;
+      for (const scenario of new Set([input.scenario, previous])) {
+        if (!scenario) continue;
+        const known = this.byScenario.get(scenario);
+        if (known) known.push(input);
+        else this.byScenario.set(scenario, [input]);
+      }
+    }
+  }
+
+  // ---- Answers
+
+  /** The input in force; start inputs are found whatever step is asked for. */
+  entry<T extends GuideInput['type']>(type: T, step?: string, scenario?: string): InputOf<T> | undefined {
+    const anyStep = type === 'start_scenario' || type === 'start_side_scenario';
+    return this.latest.get(identity(type, anyStep ? '' : step, scenario)) as InputOf<T> | undefined;
+  }
+
+  linkedEntry<T extends GuideInput['type']>(type: T, step: string): InputOf<T> | undefined {
+    return this.linkedState?.findLastInput(
+      (input) => input.type === type && (isStart(input) || (input.step || '') === step),
+    ) as InputOf<T> | undefined;
+  }
+
+  choice = (step: string, scenario?: string) => this.entry('choice', step, scenario)?.choice;
+  text = (step: string, scenario?: string) => this.entry('text', step, scenario)?.text;
+  decision = (step: string, scenario?: string) => this.entry('decision', step, scenario)?.decision;
+  count = (step: string, scenario?: string) => this.entry('count', step, scenario)?.count;
+  supplies = (step: string, scenario?: string) => this.entry('supplies', step, scenario)?.supplies;
+  stringChoices = (step: string, scenario?: string) => this.entry('string_choices', step, scenario)?.choices;
+
+  numberChoices(step: string, scenario?: string): [NumberChoices?, DeckId?, DelayedDeckEdits?] {
+    const input = this.entry('choice_list', step, scenario);
+    return [input?.choices, input?.deckId, input?.deckEdits];
+  }
+
+  interScenarioInvestigatorData = (scenario?: string) => this.entry('inter_scenario', '', scenario)?.investigatorData;
+  interScenarioCampaignLogEntries = (scenario?: string) =>
+    this.entry('inter_scenario', '', scenario)?.campaignLogEntries;
+
+  /** What this campaign sent, or what the linked one did, in any of its scenarios. */
+  campaignLink(mode: 'send' | 'receive', linkId: string, scenario?: string): string | undefined {
+    return (mode === 'send' ? this.entry('campaign_link', linkId, scenario) : this.linkedEntry('campaign_link', linkId))
+      ?.decision;
+  }
+
+  // ---- Scenarios and travels
+
+  startedScenario(scenario: string): boolean {
+    return !!(this.entry('start_scenario', '', scenario) ?? this.entry('start_side_scenario', '', scenario));
+  }
+
+  /** The side scenario that was added after a scenario. */
+  sideScenario(previousScenario: string): StartSideScenarioInput | undefined {
+    return this.inputs.find(
+      (input): input is StartSideScenarioInput =>
+        input.type === 'start_side_scenario' && input.previousScenarioId === previousScenario,
+    );
+  }
+
+  sideScenarioEmbarkData = (scenario: string): EmbarkData | undefined =>
+    this.entry('start_side_scenario', '', scenario)?.embarkData;
+
+  /** The travel that left a scenario. */
+  scenarioEmbarkData = (scenario: string): EmbarkData | undefined =>
+    this.findTravel((travel) => travel.previousScenarioId === scenario, scenario);
+
+  /** The travel that reached a scenario. */
+  scenarioArriveData = (scenario: string): EmbarkData | undefined =>
+    this.findTravel((travel) => travel.nextScenario === scenario, scenario);
+
+  private findTravel(test: (travel: EmbarkData) => boolean, scenario: string): EmbarkData | undefined {
+    if (!scenario) return undefined;
+    const start = this.inputs.findLast(
+      (input): input is StartInput => isStart(input) && !!input.embarkData && test(input.embarkData),
+    );
+    return start?.embarkData;
+  }
+
+  /** Everything that a scenario is computed from, the travel that left it included. */
+  scenarioEntries(id: ParsedScenarioId): GuideInput[] {
+    return this.byScenario.get(id.encodedScenarioId) ?? [];
+  }
+
+  linkedEntries = (): GuideInput[] => this.linkedState?.inputs((input) => input.type === 'campaign_link') ?? [];
+
+  /** Undoing the one answer that is left returns the scenario to not started. */
+  closeOnUndo = (scenario: string): boolean => this.ownAnswers(scenario).length === 1;
+
+  private ownAnswers(scenario: string): GuideInput[] {
+    const inputs = this.byScenario.get(scenario) ?? [];
+    return inputs.filter((input) => input.scenario === scenario && !isSystemBased(input));
+  }
+
+  /** A deck change that waits for its owner. Only the newest input of a deck row counts, or it could be claimed twice. */
+  nextDelayedDeckEdit(investigator: string, userId: string): { id: string; scenario?: string } | undefined {
+    const waiting = this.inputs.find(
+      (input): input is ChoiceListInput =>
+        isChoiceList(input) &&
+        !!input.deckEdits &&
+        !input.deckEdits.resolved &&
+        input.deckEdits.userId === userId &&
+        !!input.step?.endsWith(`#${investigator}`) &&
+        this.latest.get(identityOf(input)) === input,
+    );
+    return waiting && { id: waiting.step ?? '', scenario: waiting.scenario || undefined };
+  }
+
+  scenarioTarotReading(scenarioId: string): { id: string; inverted: boolean } | undefined {
+    const id = this.tarotReading?.cards[scenarioId];
+    return id ? { id, inverted: !!this.tarotReading?.inverted[id] } : undefined;
+  }
+
+  binaryAchievement = (id: string): boolean => this.state.binaryAchievement(id);
+  countAchievement = (id: string): number => this.state.countAchievement(id);
+  lastUpdated = (): Date => this.state.lastUpdated();
+
+  // ---- Writes
+
+  startScenario = (scenario: string, embarkData?: EmbarkData) => this.actions.startScenario(scenario, embarkData);
+
+  startOfficialSideScenario(scenario: string, previous: ParsedScenarioId, embarkData?: EmbarkData) {
+    this.actions.startSideScenario({
+      type: 'start_side_scenario',
+      previousScenarioId: previous.encodedScenarioId,
+      sideScenarioType: 'official',
+      scenario,
+      embarkData,
+    });
+  }
+
+  startCustomSideScenario(previous: ParsedScenarioId, name: string, xpCost: number, embarkData?: EmbarkData) {
+    this.actions.startSideScenario({
+      type: 'start_side_scenario',
+      previousScenarioId: previous.encodedScenarioId,
+      sideScenarioType: 'custom',
+      scenario: this.actions.newScenarioId(),
+      name,
+      xpCost,
+      embarkData,
+    });
+  }
+
+  resetScenario = (scenario: string) => this.actions.resetScenario(scenario);
+  setChoice = (step: string, value: number, scenario?: string) => this.actions.setChoice(step, value, scenario);
+  setText = (step: string, value: string, scenario?: string) => this.actions.setText(step, value, scenario);
+  setDecision = (step: string, value: boolean, scenario?: string) => this.actions.setDecision(step, value, scenario);
+  setCount = (step: string, value: number, scenario?: string) => this.actions.setCount(step, value, scenario);
+  setSupplies = (step: string, value: SupplyCounts, scenario?: string) =>
+    this.actions.setSupplies(step, value, scenario);
+  setStringChoices = (step: string, value: StringChoices, scenario?: string) =>
+    this.actions.setStringChoices(step, value, scenario);
+  setNumberChoices = (
+    step: string,
+    choices: NumberChoices,
+    deckId?: DeckId,
+    deckEdits?: DelayedDeckEdits,
+    scenario?: string,
+  ): Promise<void> => this.actions.setNumberChoices(step, choices, deckId, deckEdits, scenario);
+  setCampaignLink = (linkId: string, decision: string, scenario?: string) =>
+    this.actions.setCampaignLink(linkId, decision, scenario);
+
+  /** Keeps what was recorded for the other investigators, and the log entries. */
+  setInterScenarioInvestigatorData(investigator: string, trauma: Trauma, scenario?: string) {
+    const data = { ...this.interScenarioInvestigatorData(scenario), [investigator]: trauma };
+    this.actions.setInterScenarioData(data, scenario, this.interScenarioCampaignLogEntries(scenario));
+  }
+
+  setInterScenarioCampaignLogEntries(entries: string[], scenario?: string) {
+    this.actions.setInterScenarioData(this.interScenarioInvestigatorData(scenario) ?? {}, scenario, entries);
+  }
+
+  setBinaryAchievement = (id: string, value: boolean) => this.actions.setBinaryAchievement(id, value);
+  setCountAchievement = (id: string, value: number) => this.actions.setCountAchievement(id, value);
+  showChooseDeck: CampaignGuideActions['showChooseDeck'] = (investigator, callback) =>
+    this.actions.showChooseDeck(investigator, callback);
+  addInvestigator = (investigator: string) => this.actions.addInvestigator(investigator);
+  removeDeck = (deckId: DeckId, investigator: string) => this.actions.removeDeck(deckId, investigator);
+  removeInvestigator = (investigator: Card) => this.actions.removeInvestigator(investigator);
+
+  /** Takes back the scenario's last answer; asks first when a deck was changed with it. */
+  undo(scenario: string) {
+    const undo = () => this.actions.undo(scenario);
+    const answer = this.ownAnswers(scenario).at(-1);
+    if (answer && isChoiceList(answer) && answer.deckId) {
+      this.actions.confirmUndo(undoWarning(answer.choices.xp ? 'upgrade' : 'save'), undo);
+    } else {
+      undo();
+    }
+  }
+}

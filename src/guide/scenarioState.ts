@@ -1,0 +1,42 @@
+import type { DelayedDeckEdits, NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
+import type { DeckId } from '@/model/deck';
+import type { CampaignStateHelper } from './campaignState';
+
+/** The answers of one scenario, found and recorded by the key of their step. */
+export class ScenarioStateHelper {
+  constructor(
+    /** Encoded: a replay has answers of its own. */
+    readonly scenarioId: string,
+    readonly campaignState: CampaignStateHelper,
+  ) {}
+
+  choice = (step: string) => this.campaignState.choice(step, this.scenarioId);
+  text = (step: string) => this.campaignState.text(step, this.scenarioId);
+  decision = (step: string) => this.campaignState.decision(step, this.scenarioId);
+  count = (step: string) => this.campaignState.count(step, this.scenarioId);
+  supplies = (step: string) => this.campaignState.supplies(step, this.scenarioId);
+  stringChoices = (step: string) => this.campaignState.stringChoices(step, this.scenarioId);
+  numberChoices = (step: string) => this.numberAndDeckChoices(step)[0];
+  numberAndDeckChoices = (step: string) => this.campaignState.numberChoices(step, this.scenarioId);
+  campaignLink = (mode: 'send' | 'receive', linkId: string) =>
+    this.campaignState.campaignLink(mode, linkId, this.scenarioId);
+  interScenarioInvestigatorData = () => this.campaignState.interScenarioInvestigatorData(this.scenarioId);
+  interScenarioCampaignLogEntries = () => this.campaignState.interScenarioCampaignLogEntries(this.scenarioId);
+  /** The travel that left this scenario, and the one that reached it. */
+  embarkData = () => this.campaignState.scenarioEmbarkData(this.scenarioId);
+  arriveData = () => this.campaignState.scenarioArriveData(this.scenarioId);
+
+  setChoice = (step: string, choice: number) => this.campaignState.setChoice(step, choice, this.scenarioId);
+  setText = (step: string, text: string) => this.campaignState.setText(step, text, this.scenarioId);
+  setDecision = (step: string, decision: boolean) => this.campaignState.setDecision(step, decision, this.scenarioId);
+  setCount = (step: string, count: number) => this.campaignState.setCount(step, count, this.scenarioId);
+  setSupplies = (step: string, supplies: SupplyCounts) =>
+    this.campaignState.setSupplies(step, supplies, this.scenarioId);
+  setStringChoices = (step: string, choices: StringChoices) =>
+    this.campaignState.setStringChoices(step, choices, this.scenarioId);
+  setNumberChoices = (step: string, choices: NumberChoices, deckId?: DeckId, deckEdits?: DelayedDeckEdits) =>
+    this.campaignState.setNumberChoices(step, choices, deckId, deckEdits, this.scenarioId);
+  setCampaignLink = (linkId: string, decision: string) =>
+    this.campaignState.setCampaignLink(linkId, decision, this.scenarioId);
+  undo = () => this.campaignState.undo(this.scenarioId);
+}

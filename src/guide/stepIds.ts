@@ -1,0 +1,45 @@
+/** Ids of the steps that the engine supplies, and of log entries that it writes by itself. */
+
+export { LEAD_INVESTIGATOR_STEP_ID } from '@/model/campaign';
+
+export const CHOOSE_RESOLUTION_STEP_ID = '$choose_resolution';
+export const PROCEED_STEP_ID = '$proceed';
+export const PROCEED_ALT_STEP_ID = '$proceed_alt';
+export const EMBARK_STEP_ID = '$embark';
+export const EMBARK_RETURN_STEP_ID = '$embark_return';
+export const UPGRADE_DECKS_STEP_ID = '$upgrade_decks';
+export const PLAY_SCENARIO_STEP_ID = '$play_scenario';
+export const DUMMY_END_SCENARIO_STEP_ID = '$dummy_end_scenario';
+export const CHECK_CONTINUE_PLAY_SCENARIO_STEP_ID = '$check_continue_play_scenario';
+export const INTER_SCENARIO_CHANGES_STEP_ID = '$inter_scenario_changes';
+export const CHECK_TAROT_READING = '$check_tarot_reading';
+export const CHECK_INVESTIGATOR_DEFEAT_STEP_ID = '$check_investigator_defeat';
+export const CHOOSE_INVESTIGATORS_STEP_ID = '$choose_investigators';
+export const DRAW_STANDALONE_WEAKNESS_STEP_ID = '$draw_standalone_weakness';
+export const SAVE_STANDALONE_DECKS_STEP_ID = '$save_standalone_decks';
+export const DRAW_WEAKNESS_STEP_ID = '$draw_weakness';
+export const RECORD_TRAUMA_STEP_ID = '$record_trauma';
+export const CAMPAIGN_LOG_STEP_ID = '$campaign_log';
+
+/** Prefixes of the steps made from a scenario's resolutions: the whole resolution, and its text alone. */
+export const PLAY_RESOLUTION_PREFIX = '$pr_';
+export const RESOLUTION_PREFIX = '$r_';
+export const INVESTIGATOR_STATUS_SUFFIX = '*investigator_status';
+
+/** The resolution that runs ahead of the others when an investigator was defeated. */
+export const INVESTIGATOR_DEFEAT_RESOLUTION_ID = 'investigator_defeat';
+
+/** The log entry that lists the chosen partners, and the prefix of those that list one investigator's. */
+export const SELECTED_PARTNERS_CAMPAIGN_LOG_ID = '$selected_partners';
+export const INVESTIGATOR_PARTNER_CAMPAIGN_LOG_ID_PREFIX = '$investigator_partner_';
+
+/** Answers of the play-scenario question besides the positions of its branches. */
+export enum PlayingScenarioBranch {
+  CAMPAIGN_LOG = -1,
+  RESOLUTION = -2,
+  DRAW_WEAKNESS = -3,
+  RECORD_TRAUMA = -4,
+}
+
+/** The same step, coming round as repetition `iteration`, with answers of its own. */
+export const repeated = (stepId: string, iteration: number | undefined): string => `${stepId}#${iteration}`;
