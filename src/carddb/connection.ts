@@ -1,0 +1,93 @@
+import type { Bind, Sql } from './sql';
+
+export type Row = Record<string, Bind>;
+
+/** What an SQLite engine offers; everything above it is the same on phones, in browsers and in tests. */
+export interface Engine {
+  exec(text: string): Promise<void>;
+  all(text: string, values: readonly Bind[]): Promise<Row[]>;
+  run(text: string, values: readonly Bind[]): Promise<number>;
+}
+
+export interface Access {
+  all<T extends object = Row>(query: Sql): Promise<T[]>;
+  /** The number of rows that the statement changed. */
+  run(statement: Sql): Promise<number>;
+}
+
+/**
+ * The one connection to a database. Statements run one after the other, and a job of several counts as one, so nobody
+ * writes into or reads half of somebody else's transaction. An engine that can't be opened is tried again at the next
+ * use.
+ */
+export class Connection implements Access {
+  private engine: Promise<Engine> | undefined;
+  private last: Promise<unknown> = Promise.resolve();
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private readonly open: () => Promise<Engine>) {}
+
+  all<T extends object = Row>(query: Sql): Promise<T[]> {
+    return this.queue((engine) => engine.all(query.text, query.values) as Promise<T[]>);
+  }
+
+  async run(statement: Sql): Promise<number> {
+    const changed = await this.queue((engine) => engine.run(statement.text, statement.values));
+    this.changed();
+    return changed;
+  }
+
+  /** Several reads that belong together: no write comes between them. Inside the job use only what it is given. */
+  read<T>(job: (access: Pick<Access, 'all'>) => Promise<T>): Promise<T> {
+    return this.queue((engine) => job({ all: (query) => engine.all(query.text, query.values) as never }));
+  }
+
+  /** All of the job's writes or none. Inside the job use only what it is given: the connection waits for the job. */
+  async transaction<T>(job: (access: Access) => Promise<T>): Promise<T> {
+    const result = await this.queue(async (engine) => {
+      let open = true;
+      const use = <R>(statement: () => Promise<R>) =>
+        open ? statement() : Promise.reject(new Error('the transaction is over: an await is missing'));
+      await engine.exec('BEGIN IMMEDIATE');
+      try {
+        const done = await job({
+          all: (query) => use(() => engine.all(query.text, query.values) as never),
+          run: (statement) => use(() => engine.run(statement.text, statement.values)),
+        });
+        open = false;
+        await engine.exec('COMMIT');
+        return done;
+      } catch (error) {
+        open = false;
+        await engine.exec('ROLLBACK').catch(() => {}); // the engine may have rolled back by itself
+        throw error;
+      }
+    });
+    this.changed();
+    return result;
+  }
+
+  /** Called once after every write and every transaction that went through. */
+  onChange(listener: () => void): () => void {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  }
+
+  private changed() {
+    for (const listener of [...this.listeners]) listener();
+  }
+
+  private queue<T>(job: (engine: Engine) => Promise<T>): Promise<T> {
+    const result = this.last.then(async () => {
+      if (!this.engine) {
+        this.engine = this.open();
+        this.engine.catch(() => {
+          this.engine = undefined;
+        });
+      }
+      return job(await this.engine);
+    });
+    this.last = result.catch(() => {});
+    return result;
+  }
+}

@@ -1,0 +1,190 @@
+import type { GetCardsQuery } from '@/backend/api.generated';
+import { servedCard, servedCards } from '../../test/servedCards';
+import { openTestEngine } from '../../test/sqlite';
+import type { Engine } from './connection';
+import { Database } from './database';
+import { querySort } from './partialCards';
+import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
+import { rulesWith, TOP_LEVEL_RULES } from './rules';
+import { SCHEMA_VERSION } from './schema';
+import { type CardSource, syncCards } from './syncCards';
+
+const RULES = [
+  { id: 'Golden', title: 'The Golden Rule', text: 'Cards win.' },
+  { id: 'Ability', title: 'Ability', rules: [{ id: 'Forced', title: 'Forced — 100% sure', text: 'Must happen.' }] },
+];
+
+const source = (answer: GetCardsQuery): CardSource => ({
+  cards: async () => answer,
+  cardsCache: async () => answer as never,
+  rules: async () => RULES,
+});
+const noProgress = () => {};
+
+async function withCards(cards: Parameters<typeof servedCards>[0], given?: Partial<GetCardsQuery>) {
+  const db = new Database(openTestEngine, undefined);
+  const result = await syncCards(db, source(servedCards(cards, given)), 'en', undefined, noProgress);
+  return { db, result };
+}
+const codes = (cards: readonly { code: string }[]) => cards.map(({ code }) => code);
+
+test('stores both sides of a card and reads them back as one', async () => {
+  const back = servedCard({ code: '01b', real_name: 'Cellar', type_code: 'location', encounter_code: 'rats' });
+  const { db, result } = await withCards([
+    servedCard({
+      code: '01a',
+      real_name: 'Attic',
+      linked_card: back,
+      deck_options: [{ faction: ['guardian'], level: { min: 0, max: 5 } }],
+      tags: ['hh'],
+    }),
+    back,
+  ]);
+  expect(result.cache).toEqual({ cardCount: 2, lastModified: 'monday', lastModifiedTranslation: 'tuesday' });
+  const [card, ...others] = await db.getCards(undefined, undefined, ['title']);
+  expect(codes(others)).toEqual(['01b']);
+  expect(card).toMatchObject({ name: 'Attic', heals_horror: true, tags: ['hh'], mythos_card: true });
+  expect(card?.deck_options?.[0]).toMatchObject({ faction: ['guardian'], level: { min: 0, max: 5 } });
+  expect(card?.linked_card).toMatchObject({ name: 'Cellar', encounter_name: 'Rats', encounter_size: 2 });
+  expect(card).not.toHaveProperty('s_search_name');
+});
+
+test('a list shows one version of each card: the taboo list’s, else the printed one', async () => {
+  const { db } = await withCards([
+    servedCard({ code: '01', real_name: 'Printed', taboo_set_id: 0 }),
+    servedCard({ code: '01', id: '01-5', real_name: 'Changed', taboo_set_id: 5 }),
+    servedCard({ code: '02', real_name: 'Untouched' }),
+  ]);
+  const namesWith = async (taboo?: number) =>
+    (await db.getPartialCards(true, undefined, taboo)).map((r) => r.renderName);
+  expect(await namesWith()).toEqual(['Printed', 'Untouched']);
+  expect(await namesWith(5)).toEqual(['Changed', 'Untouched']);
+  // ids from outside may be anything
+  expect(await namesWith('0 OR 1=1' as unknown as number)).toEqual(['Printed', 'Untouched']);
+});
+
+test('the named conditions tell player cards, encounter cards and duplicates apart', async () => {
+  const { db } = await withCards([
+    servedCard({ code: 'player' }),
+    servedCard({ code: 'enemy', type_code: 'enemy', encounter_code: 'rats', deck_limit: 0 }),
+    servedCard({ code: 'reprint', duplicate_of_code: 'player', pack_code: 'other' }),
+    servedCard({ code: '01000', subtype_code: 'basicweakness' }),
+    servedCard({ code: 'friend', real_slot: 'Ally' }),
+  ]);
+  const found = async (query: typeof BROWSE_CARDS_QUERY) => codes(await db.getCards(query, 0)).sort();
+  expect(await found(BROWSE_CARDS_QUERY)).toEqual(['01000', 'friend', 'player']);
+  expect(await found(MYTHOS_CARDS_QUERY)).toEqual(['01000', 'enemy']);
+  expect(await found(NO_DUPLICATES_QUERY)).not.toContain('reprint');
+  expect(await found(ON_YOUR_OWN_RESTRICTION)).not.toContain('friend');
+  const [player] = await db
+    .getCards(BROWSE_CARDS_QUERY, 0, ['id'])
+    .then((all) => all.filter((card) => card.code === 'player'));
+  expect(player?.reprint_pack_codes).toEqual(['other']);
+});
+
+test('lists come in sections', async () => {
+  const { db } = await withCards([
+    servedCard({ code: 'a', real_slot: 'Hand', cost: 0, xp: 2 }),
+    servedCard({ code: 'b', permanent: true }),
+    servedCard({ code: 'c', faction_code: 'rogue', faction2_code: 'guardian', cost: 3, xp: 0 }),
+  ]);
+  const sections = async (...sorts: Parameters<typeof querySort>[1]) =>
+    (await db.getPartialCards(true, undefined, 0, sorts)).map((row) => `${row.code} ${row.headerTitle}`);
+  expect(await sections('type', 'slot')).toEqual(['a Asset: Hand', 'b Asset: Permanent', 'c Asset']);
+  expect(await sections('faction', 'xp')).toEqual(['b Guardian', 'a Guardian (2)', 'c Guardian / Rogue (0)']);
+  expect(await sections('cost')).toEqual(['b Cost: None', 'a Cost: 0', 'c Cost: 3']);
+  expect(await sections('xp')).toEqual(['c Level 0', 'a Level 2']);
+  expect(await sections('faction', 'pack')).toEqual([
+    'a Guardian - Core Set',
+    'b Guardian - Core Set',
+    'c Guardian / Rogue - Core Set',
+  ]);
+});
+
+test('a download that fails half-way keeps the old cards and rules', async () => {
+  const { db } = await withCards([servedCard({ code: 'old' })]);
+  const twice = [servedCard({ code: 'new', taboo_set_id: 5 }), servedCard({ code: 'new', taboo_set_id: 5 })];
+  await expect(syncCards(db, source(servedCards(twice)), 'en', undefined, noProgress)).rejects.toThrow(/UNIQUE/);
+  expect(codes(await db.getCards(undefined, 0))).toEqual(['old']);
+  expect(await db.getRulesPaged(0, 100, TOP_LEVEL_RULES)).toHaveLength(2);
+});
+
+test('downloads nothing while the device holds the backend’s data', async () => {
+  const { db, result } = await withCards([servedCard({ code: '01' })]);
+  const later = source(servedCards([servedCard({ code: '01' })]));
+  const never = { ...later, cards: () => Promise.reject(new Error('asked for all cards')) };
+  expect(await syncCards(db, never, 'en', result.cache, noProgress)).toMatchObject({ kept: true });
+  const newer = source(servedCards([servedCard({ code: '02' }), servedCard({ code: '03' })]));
+  expect(await syncCards(db, newer, 'en', result.cache, noProgress)).toMatchObject({ kept: false });
+});
+
+test('data of another schema version is thrown away at the next start', async () => {
+  const engine: Engine = await openTestEngine();
+  const start = (version: number | undefined) => new Database(async () => engine, version);
+  await syncCards(start(undefined), source(servedCards([servedCard({ code: '01' })])), 'en', undefined, noProgress);
+  expect(await start(SCHEMA_VERSION).countRows()).toBe(1);
+  expect(await start(47).countRows()).toBe(0);
+});
+
+test('opens the database anew after it could not be opened', async () => {
+  let full = true;
+  const db = new Database(() => (full ? Promise.reject(new Error('disk full')) : openTestEngine()), undefined);
+  await expect(db.countRows()).rejects.toThrow('disk full');
+  full = false;
+  expect(await db.countRows()).toBe(0);
+});
+
+test('finds rules by their own texts and those of their sub-rules', async () => {
+  const { db } = await withCards([]);
+  const found = async (term: string) => (await db.getRulesPaged(0, 100, rulesWith(term, 'en'))).map(({ id }) => id);
+  expect(await found('golden')).toEqual(['Golden']);
+  expect(await found('must happen')).toEqual(['Ability', 'Forced']);
+  expect(await found('%')).toEqual(['Ability', 'Forced']);
+  const [, ability] = await db.getRulesPaged(0, 100, TOP_LEVEL_RULES);
+  expect(ability?.rules).toMatchObject([{ id: 'Forced', order: 1000 }]);
+});
+
+test('reads player cards once, and anew after a download or a failure', async () => {
+  const engine = await openTestEngine();
+  let queries = 0;
+  let broken = false;
+  const all: Engine['all'] = (text, values) => {
+    queries += 1;
+    return broken ? Promise.reject(new Error('busy')) : engine.all(text, values);
+  };
+  const db = new Database(async () => ({ ...engine, all }), undefined);
+  const cards = [
+    servedCard({ code: '01', taboo_set_id: 0 }),
+    servedCard({ code: '01', id: '01-5', xp: 3, taboo_set_id: 5 }),
+    servedCard({ code: '02' }),
+  ];
+  await syncCards(db, source(servedCards(cards)), 'en', undefined, noProgress);
+
+  broken = true;
+  await expect(db.playerCards.getPlayerCards(['01'], 5)).rejects.toThrow('busy');
+  broken = false;
+  queries = 0;
+  const [first, second] = await Promise.all([
+    db.playerCards.getPlayerCards(['01', '02', 'none'], 5),
+    db.playerCards.getPlayerCards(['01'], 5),
+  ]);
+  expect(first).toMatchObject({ '01': { xp: 3 }, '02': {} });
+  expect(first).not.toHaveProperty('none');
+  expect(second['01']).toBe(first['01']);
+  expect(queries).toBe(1);
+  // no list changes 02, so it is known under every list
+  await db.playerCards.getPlayerCards(['02'], 0);
+  expect(queries).toBe(1);
+  await db.playerCards.reload();
+  expect(db.playerCards.getExistingCards(5).size).toBe(0);
+});
+
+test('orders by the sort keys, then by name and level', () => {
+  expect(querySort(true, ['type', 'slot']).map(({ text }) => text)).toEqual([
+    'c."sort_by_type"',
+    'c."sort_by_slot"',
+    'c."permanent" DESC',
+    'c."s_search_name"',
+    'c."xp"',
+  ]);
+});

@@ -1,0 +1,73 @@
+import type { Rule } from '@/model/card';
+import { searchNormalize } from '@/model/searchText';
+import type { Access, Row } from './connection';
+import { insertRows } from './schema';
+import { type Bind, contains, or, Sql, sql } from './sql';
+
+/** An entry of the shipped rules reference. */
+export interface RuleItem {
+  id: string;
+  title: string;
+  text?: string;
+  table?: { row: { color?: string; text: string }[] }[];
+  rules?: RuleItem[];
+}
+
+export type RuleRow = Row & { id: string; parentRuleId: string | null };
+
+const COLUMNS = ['id', 'order', 'lang', 'title', 's_title', 'text', 'table', 'parentRuleId'];
+
+/** Deeper entries are neither stored nor shown. */
+const LEVELS = 3;
+
+/** An entry's row and those of the entries in it: parents first, since children refer to them. */
+function ruleRows(item: RuleItem, order: number, lang: string, level = 1, parent: string | null = null): Bind[][] {
+  const table = item.table?.map(({ row }) => ({
+    row: row.map(({ color, text }) => (color ? { color, text } : { text })),
+  }));
+  const own: Bind[] = [
+    item.id,
+    order,
+    lang,
+    item.title,
+    searchNormalize(item.title, lang),
+    item.text ?? null,
+    table ? JSON.stringify(table) : null,
+    parent,
+  ];
+  const inner = level < LEVELS ? (item.rules ?? []) : [];
+  return [own, ...inner.flatMap((rule, i) => ruleRows(rule, order * 1000 + i, lang, level + 1, item.id))];
+}
+
+export const insertRules = (access: Access, items: readonly RuleItem[], lang: string): Promise<void> =>
+  insertRows(
+    access,
+    'rule',
+    COLUMNS,
+    items.flatMap((item, order) => ruleRows(item, order, lang)),
+  );
+
+export function readRule(row: RuleRow, children: readonly RuleRow[], grandchildren: readonly RuleRow[] = []): Rule {
+  const inner = children.filter(({ parentRuleId }) => parentRuleId === row.id);
+  return {
+    id: row.id,
+    order: row.order === null ? undefined : Number(row.order),
+    lang: String(row.lang),
+    title: String(row.title),
+    s_title: String(row.s_title),
+    text: row.text === null ? undefined : String(row.text),
+    table: row.table ? JSON.parse(String(row.table)) : undefined,
+    rules: inner.length ? inner.map((child) => readRule(child, grandchildren)) : undefined,
+  };
+}
+
+/** The entries that stand in the list by themselves. */
+export const TOP_LEVEL_RULES = sql`r.parentRuleId IS NULL`;
+export const ruleById = (id: string): Sql => sql`r.id = ${id}`;
+
+/** Rules whose title or text, or that of a direct sub-rule, holds what the user typed. */
+export function rulesWith(term: string, lang: string): Sql {
+  const holds = (alias: string) =>
+    or(contains(new Sql(`${alias}.s_title`), searchNormalize(term, lang)), contains(new Sql(`${alias}.text`), term));
+  return or(holds('r'), sql`EXISTS (SELECT 1 FROM rule s WHERE s.parentRuleId = r.id AND ${holds('s')})`);
+}

@@ -1,0 +1,287 @@
+import type { Card } from '@/model/card';
+import type { Access, Engine } from './connection';
+import { type Bind, list, Sql } from './sql';
+
+/** The layout of the tables. Data written under another version is thrown away and downloaded again. */
+export const SCHEMA_VERSION = 48;
+
+/** How a value is stored: lists as text with commas, JSON as its text, booleans as 0 and 1. */
+export type ColumnKind = 'text' | 'integer' | 'boolean' | 'list' | 'json';
+
+/** The card as the table has it, with the other side's row in place of the other side. */
+export type CardColumns = Omit<Card, 'linked_card'> & { linked_card_id?: string };
+
+const CARD_COLUMNS = {
+  id: 'text',
+  code: 'text',
+  name: 'text',
+  real_name: 'text',
+  renderName: 'text',
+  duplicate_of_code: 'text',
+  reprint_pack_codes: 'list',
+  reprint_info: 'json',
+  status: 'text',
+  gender: 'text',
+  type_code: 'text',
+  alternate_of_code: 'text',
+  alternate_required_code: 'text',
+  taboo_set_id: 'integer',
+  taboo_placeholder: 'boolean',
+  taboo_text_change: 'text',
+  taboo_original_text: 'text',
+  taboo_original_back_text: 'text',
+  pack_code: 'text',
+  pack_name: 'text',
+  type_name: 'text',
+  subtype_code: 'text',
+  subtype_name: 'text',
+  slot: 'text',
+  real_slot: 'text',
+  faction_code: 'text',
+  faction_name: 'text',
+  faction2_code: 'text',
+  faction2_name: 'text',
+  faction3_code: 'text',
+  faction3_name: 'text',
+  position: 'integer',
+  enemy_damage: 'integer',
+  enemy_horror: 'integer',
+  enemy_fight: 'integer',
+  enemy_evade: 'integer',
+  encounter_code: 'text',
+  encounter_name: 'text',
+  encounter_position: 'integer',
+  encounter_size: 'integer',
+  exceptional: 'boolean',
+  xp: 'integer',
+  extra_xp: 'integer',
+  victory: 'integer',
+  vengeance: 'integer',
+  renderSubname: 'text',
+  subname: 'text',
+  firstName: 'text',
+  illustrator: 'text',
+  text: 'text',
+  flavor: 'text',
+  cost: 'integer',
+  real_text: 'text',
+  tags: 'list',
+  back_name: 'text',
+  back_text: 'text',
+  back_flavor: 'text',
+  quantity: 'integer',
+  spoiler: 'boolean',
+  advanced: 'boolean',
+  stage: 'integer',
+  clues: 'integer',
+  shroud: 'integer',
+  clues_fixed: 'boolean',
+  doom: 'integer',
+  health: 'integer',
+  health_per_investigator: 'boolean',
+  sanity: 'integer',
+  s_search_name: 'text',
+  s_search_name_back: 'text',
+  s_search_game: 'text',
+  s_search_game_back: 'text',
+  s_search_flavor: 'text',
+  s_search_flavor_back: 'text',
+  s_search_real_name: 'text',
+  s_search_real_name_back: 'text',
+  s_search_real_game: 'text',
+  deck_limit: 'integer',
+  traits: 'text',
+  real_traits: 'text',
+  is_unique: 'boolean',
+  exile: 'boolean',
+  hidden: 'boolean',
+  myriad: 'boolean',
+  permanent: 'boolean',
+  double_sided: 'boolean',
+  url: 'text',
+  simulator_id: 'text',
+  imageurl: 'text',
+  backimageurl: 'text',
+  imagesrc: 'text',
+  backimagesrc: 'text',
+  skill_willpower: 'integer',
+  skill_intellect: 'integer',
+  skill_combat: 'integer',
+  skill_agility: 'integer',
+  skill_wild: 'integer',
+  eskill_willpower: 'integer',
+  eskill_intellect: 'integer',
+  eskill_combat: 'integer',
+  eskill_agility: 'integer',
+  linked_to_code: 'text',
+  linked_to_name: 'text',
+  restrictions_all_investigators: 'list',
+  restrictions_investigator: 'text',
+  deck_requirements: 'json',
+  deck_options: 'json',
+  side_deck_requirements: 'json',
+  side_deck_options: 'json',
+  customization_options: 'json',
+  linked_card_id: 'text',
+  back_linked: 'boolean',
+  altArtInvestigator: 'boolean',
+  cycle_name: 'text',
+  cycle_code: 'text',
+  has_restrictions: 'boolean',
+  has_upgrades: 'boolean',
+  traits_normalized: 'text',
+  real_traits_normalized: 'text',
+  slots_normalized: 'text',
+  real_slots_normalized: 'text',
+  removable_slot: 'boolean',
+  uses: 'text',
+  bonded_name: 'text',
+  bonded_from: 'boolean',
+  seal: 'boolean',
+  heals_horror: 'boolean',
+  heals_damage: 'boolean',
+  sort_by_type: 'integer',
+  sort_by_type_header: 'text',
+  sort_by_faction: 'integer',
+  sort_by_faction_header: 'text',
+  sort_by_encounter_set_header: 'text',
+  sort_by_pack: 'integer',
+  sort_by_cycle: 'integer',
+  sort_by_slot: 'integer',
+  browse_visible: 'integer',
+  mythos_card: 'boolean',
+} as const satisfies { [K in keyof Required<CardColumns>]: ColumnKind };
+
+const REQUIRED = new Set<string>([
+  'id',
+  'code',
+  'name',
+  'real_name',
+  'renderName',
+  'type_code',
+  'pack_code',
+  'type_name',
+  's_search_name',
+  's_search_name_back',
+  's_search_game',
+  's_search_game_back',
+  's_search_flavor',
+  's_search_flavor_back',
+  's_search_real_name',
+  's_search_real_name_back',
+  's_search_real_game',
+  'mythos_card',
+]);
+
+/** They serve conditions and ordering; a card that is read in full doesn't carry them. */
+const HIDDEN = new Set<string>([
+  ...Object.keys(CARD_COLUMNS).filter((name) => /^(s_search|eskill|linked_to|sort_by)_/.test(name)),
+  'back_linked',
+  'slots_normalized',
+  'browse_visible',
+]);
+
+export const cardColumns = Object.entries(CARD_COLUMNS) as [keyof CardColumns, ColumnKind][];
+export const visibleCardColumns = cardColumns.filter(([name]) => !HIDDEN.has(name));
+
+const CARD_INDEXES: Record<string, string> = {
+  player_cards: 'browse_visible',
+  sort_type: 'browse_visible, taboo_set_id, sort_by_type, renderName, xp',
+  sort_faction: 'browse_visible, taboo_set_id, sort_by_faction, renderName, xp',
+  sort_cost: 'browse_visible, taboo_set_id, cost, renderName, xp',
+  sort_pack: 'browse_visible, taboo_set_id, sort_by_pack, position',
+  sort_pack_encounter: 'browse_visible, taboo_set_id, sort_by_pack, encounter_code, encounter_position',
+  sort_name_xp: 'browse_visible, taboo_set_id, renderName, xp',
+  sort_cycle_xp: 'browse_visible, taboo_set_id, sort_by_cycle',
+  encounter_query_index: 'browse_visible, taboo_set_id, encounter_code',
+  type_code: 'type_code',
+  code: 'code',
+  real_name: 'real_name',
+  pack_code: 'pack_code',
+  faction_code: 'faction_code',
+  encounter_code: 'encounter_code',
+  xp: 'xp',
+  deck_limit: 'deck_limit',
+  render_name: 'renderName',
+};
+
+const SQL_TYPE: Record<ColumnKind, string> = {
+  text: 'TEXT',
+  list: 'TEXT',
+  json: 'TEXT',
+  integer: 'INTEGER',
+  boolean: 'INTEGER',
+};
+
+function cardTable(): string {
+  const lines = cardColumns.map(([name, kind]) => {
+    const key = name === 'id' ? ' PRIMARY KEY' : '';
+    const other = name === 'linked_card_id' ? ' REFERENCES card (id)' : '';
+    return `"${name}" ${SQL_TYPE[kind]}${key}${REQUIRED.has(name) ? ' NOT NULL' : ''}${other}`;
+  });
+  return `CREATE TABLE IF NOT EXISTS card (${lines.join(', ')})`;
+}
+
+const STATEMENTS = [
+  cardTable(),
+  'CREATE UNIQUE INDEX IF NOT EXISTS code_taboo ON card (code, taboo_set_id)',
+  'CREATE UNIQUE INDEX IF NOT EXISTS linked_card ON card (linked_card_id)',
+  ...Object.entries(CARD_INDEXES).map(([name, of]) => `CREATE INDEX IF NOT EXISTS ${name} ON card (${of})`),
+  'CREATE TABLE IF NOT EXISTS encounter_set (code TEXT PRIMARY KEY NOT NULL, name TEXT)',
+  `CREATE TABLE IF NOT EXISTS faq_entry
+     (code TEXT PRIMARY KEY NOT NULL, text TEXT, updated TEXT, fetched TEXT, lastModified TEXT)`,
+  `CREATE TABLE IF NOT EXISTS taboo_set (id INTEGER PRIMARY KEY NOT NULL, code TEXT, name TEXT, cardCount INTEGER,
+     active INTEGER, date_start TEXT, date_update TEXT)`,
+  `CREATE TABLE IF NOT EXISTS rule (id TEXT PRIMARY KEY NOT NULL, "order" INTEGER, lang TEXT NOT NULL,
+     title TEXT NOT NULL, s_title TEXT NOT NULL, text TEXT, "table" TEXT, parentRuleId TEXT REFERENCES rule (id))`,
+  'CREATE INDEX IF NOT EXISTS parent_rule ON rule (parentRuleId)',
+];
+
+const TABLES = ['card', 'encounter_set', 'faq_entry', 'taboo_set', 'rule'];
+
+/** Makes the tables that are missing; without `keepData` all are thrown away first. */
+export async function prepareTables(engine: Engine, keepData: boolean): Promise<void> {
+  if (!keepData) await engine.exec(TABLES.map((table) => `DROP TABLE IF EXISTS ${table}`).join('; '));
+  await engine.exec(STATEMENTS.join('; '));
+}
+
+export function encode(value: unknown, kind: ColumnKind): Bind {
+  if (value === undefined || value === null) return null;
+  if (kind === 'boolean') return value ? 1 : 0;
+  if (kind === 'list') return (value as readonly string[]).join(',');
+  if (kind === 'json') return JSON.stringify(value);
+  return value as Bind;
+}
+
+export function decode(value: Bind, kind: ColumnKind): unknown {
+  if (kind === 'boolean') return value === 1;
+  if (kind === 'list') return value === '' ? [] : String(value).split(',');
+  if (kind === 'json') return JSON.parse(String(value));
+  return value;
+}
+
+/** The engine's limit of values in one statement; all engines that the app ships with allow it. */
+const MAX_VALUES = 32_766;
+const MAX_ROWS = 200;
+
+/** Rows go in many at a time: one by one takes ten times as long. `inserted` hears of every statement's rows. */
+export async function insertRows(
+  access: Access,
+  table: string,
+  names: readonly string[],
+  rows: readonly (readonly Bind[])[],
+  inserted?: (count: number) => void,
+): Promise<void> {
+  const size = Math.min(MAX_ROWS, Math.floor(MAX_VALUES / names.length));
+  const into = `INSERT INTO "${table}" (${names.map((name) => `"${name}"`).join(',')}) VALUES `;
+  const one = `(${names.map(() => '?').join(',')})`;
+  for (let i = 0; i < rows.length; i += size) {
+    const part = rows.slice(i, i + size);
+    await access.run(new Sql(into + part.map(() => one).join(','), part.flat()));
+    inserted?.(part.length);
+  }
+}
+
+/** A select list of the columns that a full card carries. */
+export const visibleColumns = (alias: string): Sql =>
+  list(visibleCardColumns.map(([name]) => new Sql(`${alias}."${name}"`)));

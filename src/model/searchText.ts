@@ -1,0 +1,11 @@
+/** Quotes, brackets and punctuation that a search passes over. */
+const IGNORED = /["“”‹›«»〞〝〟„＂❝❞‘’❛❜‛',‚❮❯()\-.…¡!?¿]/g;
+
+/** Letters without their accents. */
+export const removeDiacriticalMarks = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+
+/** The form in which names and texts are stored for searching, and in which a search term is compared with them. */
+export function searchNormalize(text: string | undefined | null, lang: string): string {
+  if (!text) return '';
+  return removeDiacriticalMarks(text.toLocaleLowerCase(lang).replace(IGNORED, '').replaceAll('ё', 'е'));
+}
