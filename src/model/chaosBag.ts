@@ -1,3 +1,4 @@
+import { translate } from '@/content/i18n/translate';
 import type { CampaignDifficulty } from './cycles';
 
 /** Chaos tokens, the bag of a campaign and the state of drawing from it. */
@@ -52,11 +53,24 @@ export const CHAOS_TOKENS = [
   'elder_sign',
 ] as const satisfies readonly ChaosToken[];
 
-/** Token to count; a missing token counts as 0. Only working copies hold "bless" and "curse". */
-export type ChaosBag = Partial<Record<ChaosToken, number>>;
+/** Tokens that show a symbol in place of a number. */
+export const SPECIAL_TOKENS = [
+  'skull',
+  'cultist',
+  'tablet',
+  'elder_thing',
+  'auto_fail',
+  'elder_sign',
+  'frost',
+  'bless',
+  'curse',
+] as const satisfies readonly ChaosToken[];
+export type SpecialToken = (typeof SPECIAL_TOKENS)[number];
+export const isSpecialToken = (token: string): token is SpecialToken =>
+  (SPECIAL_TOKENS as readonly string[]).includes(token);
 
-/** The largest count of each token that a campaign's bag may hold; bless and curse never enter it. */
-export const CHAOS_BAG_TOKEN_COUNTS: Readonly<ChaosBag> = {
+/** How many of each token a bag may hold; a token that isn't listed, none. */
+export const CHAOS_BAG_TOKEN_COUNTS: Readonly<Partial<Record<ChaosToken, number>>> = {
   '+1': 3,
   '0': 4,
   '-1': 5,
@@ -75,6 +89,71 @@ export const CHAOS_BAG_TOKEN_COUNTS: Readonly<ChaosBag> = {
   auto_fail: 1,
   elder_sign: 1,
 };
+
+export const CHAOS_TOKEN_COLORS: Readonly<Partial<Record<ChaosToken, string>>> = {
+  frost: '#2F3649',
+  tablet: '#003961',
+  elder_thing: '#4e1a45',
+  skull: '#661e09',
+  cultist: '#00543a',
+};
+
+const specialTokenNames = (): Record<SpecialToken, string> => ({
+  frost: translate`Frost`,
+  bless: translate`Bless`,
+  curse: translate`Curse`,
+  skull: translate`Skull`,
+  cultist: translate`Cultist`,
+  tablet: translate`Tablet`,
+  elder_thing: translate`Elder Thing`,
+  auto_fail: translate`Auto-Fail`,
+  elder_sign: translate`Elder Sign`,
+});
+
+/** As shown; nothing for a text that is no token. */
+export function chaosTokenName(token: string): string | undefined {
+  if (isSpecialToken(token)) return specialTokenNames()[token];
+  return Object.hasOwn(CHAOS_TOKEN_ORDER, token) ? token : undefined;
+}
+
+/** What a token does to a skill test. */
+export interface ChaosTokenValue {
+  modifier: number | 'auto_fail' | 'auto_succeed';
+  /** How many more tokens to reveal. */
+  reveal_another?: number;
+  cancel_modifiers?: boolean;
+  increase_difficulty?: number;
+  double_next_modifier?: boolean;
+}
+
+/** The value of a token that a scenario or an investigator gives it. */
+export interface SpecialTokenValue {
+  token: string;
+  value?: ChaosTokenValue;
+}
+
+/** Nothing for a symbol without a value. */
+export function getChaosTokenValue(
+  token: string,
+  specialTokenValues: readonly SpecialTokenValue[],
+): ChaosTokenValue | undefined {
+  switch (token) {
+    case 'frost':
+      return { modifier: -1, reveal_another: 1 };
+    case 'bless':
+      return { modifier: 2, reveal_another: 1 };
+    case 'curse':
+      return { modifier: -2, reveal_another: 1 };
+    case 'auto_fail':
+      return { modifier: 'auto_fail' };
+    default:
+      if (isSpecialToken(token)) return specialTokenValues.find((special) => special.token === token)?.value;
+      return Object.hasOwn(CHAOS_TOKEN_ORDER, token) ? { modifier: Number(token) } : undefined;
+  }
+}
+
+/** Token to count; a missing token counts as 0. Only working copies hold "bless" and "curse". */
+export type ChaosBag = Partial<Record<ChaosToken, number>>;
 
 export type ChaosBagTarot = 'judgement' | 'judgement_inverted';
 

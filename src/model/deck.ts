@@ -124,6 +124,9 @@ export function encodeExtraDeckSlots(slots: Slots): string {
     .join(',');
 }
 
+/** Words of the tags text, which separates them by commas or blanks; "{}" is an empty list. */
+export const parseTags = (tags = ''): string[] => (tags === '{}' ? [] : tags.split(/[,\s]+/).filter((tag) => tag));
+
 /** A deck as an item of a list, wherever it lives. */
 export interface MiniDeckModel {
   readonly id: DeckId;

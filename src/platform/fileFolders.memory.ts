@@ -22,6 +22,7 @@ export function memoryFileFolders(files = new Map<string, string>()): FileFolder
       files.set(to, read(from));
       files.delete(from);
     },
+    remove: async (path) => void files.delete(path),
   };
 }
 

@@ -17,6 +17,8 @@ export interface FileFolders {
   write(path: string, text: string): Promise<void>;
   /** Replaces a file that has the new path already. */
   move(from: string, to: string): Promise<void>;
+  /** Does nothing when there is no such file. */
+  remove(path: string): Promise<void>;
 }
 
 const file = (path: string) => new File(Paths.document, path);
@@ -36,4 +38,7 @@ export const fileFolders: FileFolders = {
     await part.move(file(path), { overwrite: true });
   },
   move: (from, to) => file(from).move(file(to), { overwrite: true }),
+  async remove(path) {
+    if (file(path).exists) file(path).delete();
+  },
 };

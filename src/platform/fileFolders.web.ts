@@ -39,4 +39,9 @@ export const fileFolders: FileFolders = {
       files.put(text, to);
       await promisifyRequest(files.transaction);
     }),
+  remove: (path) =>
+    store('readwrite', (files) => {
+      files.delete(path);
+      return promisifyRequest(files.transaction);
+    }),
 };

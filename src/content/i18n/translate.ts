@@ -37,6 +37,9 @@ export function installCatalog(catalog: Catalog | undefined): void {
   messages = catalog && readCatalog(catalog);
 }
 
+/** Another value after each change of language, for whoever keeps translated texts. */
+export const activeMessages = (): unknown => messages;
+
 const sources = new WeakMap<TemplateStringsArray, Source>();
 
 function sourceOf(literals: TemplateStringsArray): Source {

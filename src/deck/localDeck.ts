@@ -1,0 +1,104 @@
+import { type Deck, type DeckMeta, getDeckId, type Slots, TOO_FEW_CARDS } from '@/model/deck';
+
+/** The versions of decks that live on this device only. */
+
+/** What makes a version itself: its id and the moment of the change. */
+export interface VersionStamp {
+  uuid: string;
+  now: Date;
+}
+
+export interface NewDeckValues {
+  name: string;
+  investigatorCode: string;
+  slots: Slots;
+  tabooSetId?: number;
+  meta?: DeckMeta;
+  problem?: string;
+  description?: string;
+  tags?: string;
+}
+
+export function newLocalDeck(values: NewDeckValues, { uuid, now }: VersionStamp): Deck {
+  return {
+    uuid,
+    local: true,
+    name: values.name,
+    investigator_code: values.investigatorCode,
+    slots: values.slots,
+    ignoreDeckLimitSlots: {},
+    meta: values.meta,
+    taboo_id: values.tabooSetId,
+    problem: values.problem,
+    description_md: values.description,
+    tags: values.tags,
+    version: '0.1',
+    date_creation: now.toISOString(),
+    date_update: now.toISOString(),
+  };
+}
+
+export interface SavedDeckValues extends Omit<NewDeckValues, 'investigatorCode'> {
+  ignoreDeckLimitSlots: Slots;
+  sideSlots?: Slots;
+  spentXp?: number;
+  xpAdjustment?: number;
+}
+
+const versionNumbers = ({ version }: Deck) =>
+  (version || '0.1').split('.').map((part) => Number.parseInt(part, 10) || 0);
+
+/** A saved change: the same version with the next minor number. */
+export function updateLocalDeck(deck: Deck, values: SavedDeckValues, now: Date): Deck {
+  const [major = 0, minor = 0] = versionNumbers(deck);
+  return {
+    ...deck,
+    name: values.name,
+    slots: values.slots,
+    ignoreDeckLimitSlots: values.ignoreDeckLimitSlots,
+    sideSlots: values.sideSlots,
+    meta: values.meta,
+    taboo_id: values.tabooSetId,
+    problem: values.problem,
+    description_md: values.description,
+    tags: values.tags,
+    spentXp: values.spentXp,
+    xp_adjustment: values.xpAdjustment ?? 0,
+    version: `${major}.${minor + 1}`,
+    date_update: now.toISOString(),
+  };
+}
+
+/** After a scenario: the old version with its link, and a new one. `exiled` names a card once for each copy. */
+export function upgradeLocalDeck(
+  deck: Deck,
+  xp: number,
+  exiled: string[],
+  { uuid, now }: VersionStamp,
+): { deck: Deck; upgradedDeck: Deck } {
+  const [major = 0] = versionNumbers(deck);
+  const slots = { ...deck.slots };
+  for (const code of exiled) {
+    const left = (slots[code] ?? 0) - 1;
+    if (left > 0) slots[code] = left;
+    else delete slots[code];
+  }
+  return {
+    deck: { ...deck, nextDeckId: { local: true, uuid } },
+    upgradedDeck: {
+      ...deck,
+      local: true,
+      uuid,
+      slots,
+      date_creation: now.toISOString(),
+      date_update: now.toISOString(),
+      problem: exiled.length ? TOO_FEW_CARDS : deck.problem,
+      xp: xp + (deck.xp ?? 0) + (deck.xp_adjustment ?? 0) - (deck.spentXp ?? 0),
+      xp_adjustment: 0,
+      spentXp: 0,
+      version: `${major + 1}.0`,
+      previousDeckId: getDeckId(deck),
+      exile_string: exiled.join(','),
+    },
+  };
+}

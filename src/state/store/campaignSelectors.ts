@@ -1,0 +1,114 @@
+import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
+import {
+  type Campaign,
+  FIXED_CHAOS_BAG_ID,
+  type GuideState,
+  getCampaignLastUpdated,
+  getLastUpdated,
+  type MiniCampaignModel,
+  type ScenarioResult,
+} from '@/model/campaign';
+import { type ChaosBag, type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
+import { type Deck, type DeckId, getDeckId, type LatestDeckModel } from '@/model/deck';
+import { type DeckMap, getAllDecks, getDeck, latestDecks } from './deckSelectors';
+import { LatestDeckLocal, MiniCampaignLocal, MiniLinkedCampaignLocal } from './localModels';
+import type { AppState } from './rootReducer';
+
+const NO_BAG: ChaosBag = {};
+const NO_DECK_IDS: DeckId[] = [];
+const NO_DECKS: LatestDeckModel[] = [];
+
+const getAllCampaigns = ({ campaigns_2 }: AppState) => campaigns_2.all;
+const getAllGuides = ({ guides }: AppState) => guides.all;
+
+const latestDeck = weakMapMemoize(
+  (deck: Deck, previous: Deck | undefined, campaign: Campaign): LatestDeckModel =>
+    new LatestDeckLocal(deck, previous, campaign),
+);
+const withPrevious = (all: DeckMap, campaign: Campaign, decks: Deck[]) =>
+  decks.map((deck) => latestDeck(deck, getDeck(all, deck.previousDeckId), campaign));
+
+const storedDecks = (all: DeckMap, { deckIds = [] }: Campaign) => deckIds.flatMap((id) => getDeck(all, id) ?? []);
+
+// Campaigns without a change stay the same object in a list that changed. The decks are spread to be compared one by one.
+const miniCampaign = weakMapMemoize(
+  (campaign: Campaign, guide: GuideState | undefined, ...decks: LatestDeckModel[]): MiniCampaignModel =>
+    new MiniCampaignLocal(campaign, decks, getCampaignLastUpdated(campaign, guide)),
+);
+
+/** The campaigns on this device, a linked pair as one. Those that live on the account backend are listed from there. */
+export const getCampaigns = createSelector(
+  [getAllCampaigns, getAllGuides, getAllDecks],
+  (campaigns, guides, decks): MiniCampaignModel[] => {
+    const half = (uuid: string | undefined) => {
+      const campaign = uuid ? campaigns[uuid] : undefined;
+      return (
+        campaign && {
+          campaign,
+          decks: storedDecks(decks, campaign),
+          updatedAt: getCampaignLastUpdated(campaign, guides[campaign.uuid]),
+        }
+      );
+    };
+    return Object.values(campaigns)
+      .filter(
+        ({ uuid, linkedCampaignUuid, serverId }) => !linkedCampaignUuid && !serverId && uuid !== FIXED_CHAOS_BAG_ID,
+      )
+      .map((campaign) => {
+        const a = half(campaign.linkUuid?.campaignIdA);
+        const b = half(campaign.linkUuid?.campaignIdB);
+        if (a && b) return new MiniLinkedCampaignLocal(campaign, getCampaignLastUpdated(campaign), a, b);
+        const own = withPrevious(decks, campaign, storedDecks(decks, campaign));
+        return miniCampaign(campaign, guides[campaign.uuid], ...own);
+      });
+  },
+);
+
+export type ProcessedCampaign = Campaign & {
+  latestScenario?: ScenarioResult;
+  finishedScenarios: string[];
+  lastUpdated: Date;
+};
+
+export function processCampaign(campaign: Campaign): ProcessedCampaign {
+  const { scenarioResults = [] } = campaign;
+  const changed = getLastUpdated(campaign);
+  return {
+    ...campaign,
+    latestScenario: scenarioResults.at(-1),
+    finishedScenarios: scenarioResults.map(({ scenario }) => scenario),
+    lastUpdated: changed > 0 ? new Date(changed) : new Date(),
+  };
+}
+
+const getCampaign = ({ campaigns_2 }: AppState, uuid: string | undefined): Campaign | undefined =>
+  uuid ? campaigns_2.all[uuid] : undefined;
+export const makeCampaignSelector = () =>
+  createSelector([getCampaign], (campaign) => campaign && processCampaign(campaign));
+
+const getDeckIds = (_: AppState, campaign: Campaign | undefined) => campaign?.deckIds ?? NO_DECK_IDS;
+
+/** The latest version of each of a campaign's decks. */
+export const makeLatestCampaignDeckIdsSelector = () =>
+  createSelector([getAllDecks, getDeckIds], (all, ids) =>
+    ids.length ? latestDecks(all, ids).map(getDeckId) : NO_DECK_IDS,
+  );
+export const makeLatestDecksSelector = () =>
+  createSelector([getAllDecks, (_: AppState, campaign: Campaign | undefined) => campaign], (all, campaign) =>
+    campaign?.deckIds?.length ? withPrevious(all, campaign, latestDecks(all, campaign.deckIds)) : NO_DECKS,
+  );
+
+const getChaosBagResults = ({ campaigns_2 }: AppState, uuid: string): ChaosBagResults =>
+  campaigns_2.chaosBagResults[uuid] ?? NEW_CHAOS_BAG_RESULTS;
+export const makeChaosBagResultsSelector = () => getChaosBagResults;
+
+const getCampaignChaosBag = ({ campaigns_2 }: AppState, uuid: string): ChaosBag =>
+  campaigns_2.all[uuid]?.chaosBag ?? NO_BAG;
+export const makeCampaignChaosBagSelector = () => getCampaignChaosBag;
+
+/** A campaign without answers gives a guide state without inputs. */
+export const makeCampaignGuideStateSelector = () =>
+  createSelector(
+    [({ guides }: AppState, uuid: string) => guides.all[uuid], (_: AppState, uuid: string) => uuid],
+    (guide, uuid): GuideState => guide ?? { uuid, inputs: [] },
+  );
