@@ -1,0 +1,94 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { KeyboardSpace } from './KeyboardSpace';
+import { ModalLayer } from './ModalLayer';
+
+interface AppModalProps {
+  visible: boolean;
+  /** "bottom" slides up from the lower edge, anything else fades in at the centre. */
+  alignment?: 'center' | 'bottom';
+  /** The backdrop and "back" call `onDismiss`. */
+  dismissable?: boolean;
+  onDismiss?: () => void;
+  avoidKeyboard?: boolean;
+  accessibilityLabel?: string;
+  children: ReactNode;
+}
+
+const DURATION = 220;
+
+/** A layer over everything with a backdrop behind its content. */
+export function AppModal({ visible, children, ...props }: AppModalProps) {
+  const [mounted, setMounted] = useState(visible);
+  // What was shown last stays while it leaves: owners often clear their content when they close.
+  const last = useRef<Omit<AppModalProps, 'visible'>>({ ...props, children });
+  if (visible) last.current = { ...props, children };
+  useEffect(() => {
+    if (visible) {
+      setMounted(true);
+      return;
+    }
+    const timer = setTimeout(() => setMounted(false), DURATION);
+    return () => clearTimeout(timer);
+  }, [visible]);
+  return visible || mounted ? <ShownModal {...last.current} leaving={!visible} /> : null;
+}
+
+function ShownModal({
+  alignment,
+  dismissable,
+  onDismiss,
+  avoidKeyboard,
+  accessibilityLabel,
+  children,
+  leaving,
+}: Omit<AppModalProps, 'visible'> & { leaving: boolean }) {
+  const { darkMode, height } = useStyle();
+  const dismiss = () => {
+    if (dismissable && !leaving) onDismiss?.();
+  };
+  const bottom = alignment === 'bottom';
+  const away = bottom ? { transform: [{ translateY: height }] } : { opacity: 0 };
+  const here = bottom ? { transform: [{ translateY: 0 }] } : { opacity: 1 };
+  return (
+    <ModalLayer label={accessibilityLabel} onBack={dismiss}>
+      <GestureHandlerRootView style={[styles.fill, leaving && styles.noTouch]}>
+        <Animated.View
+          style={[
+            StyleSheet.absoluteFill,
+            { backgroundColor: darkMode ? '#444444bf' : '#00000080' },
+            moving(leaving, { opacity: 0 }, { opacity: 1 }),
+          ]}
+        >
+          <Pressable style={styles.fill} onPress={dismiss} focusable={false} accessible={false} testID="backdrop" />
+        </Animated.View>
+        <KeyboardSpace enabled={avoidKeyboard} style={[styles.fill, styles.through]}>
+          <View style={[styles.fill, styles.through, styles.place, bottom && styles.bottom]}>
+            <Animated.View style={[styles.content, moving(leaving, away, here)]}>{children}</Animated.View>
+          </View>
+        </KeyboardSpace>
+      </GestureHandlerRootView>
+    </ModalLayer>
+  );
+}
+
+const moving = (leaving: boolean, away: object, here: object) => ({
+  ...(leaving ? away : here),
+  animationName: leaving ? { from: here, to: away } : { from: away, to: here },
+  animationDuration: DURATION,
+  animationTimingFunction: leaving ? 'ease-in' : 'ease-out',
+});
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  noTouch: { pointerEvents: 'none' },
+  through: { pointerEvents: 'box-none' },
+  place: { justifyContent: 'center', padding: s },
+  bottom: { justifyContent: 'flex-end', paddingBottom: NOTCH_BOTTOM_PADDING + m },
+  content: { alignItems: 'center', pointerEvents: 'box-none' },
+});

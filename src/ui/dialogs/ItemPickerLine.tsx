@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { haptic } from '@/platform/haptics';
+import { useStyle } from '@/ui/style/StyleContext';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { usePulse } from '@/ui/touch/usePulse';
+import { LineItem, type LineItemProps } from './LineItem';
+
+interface ItemPickerLineProps<T> extends Omit<LineItemProps, 'indicatorNode'> {
+  value: T;
+  selected?: boolean;
+  indicator?: 'radio' | 'check' | 'none';
+  onValueChange: (value: T) => void;
+}
+
+const ROLES = { radio: 'radio', check: 'checkbox', none: 'button' } as const;
+
+/** A line that is chosen by a press anywhere on it. */
+export function ItemPickerLine<T>({
+  value,
+  selected = false,
+  indicator = 'radio',
+  onValueChange,
+  ...line
+}: ItemPickerLineProps<T>) {
+  const { colors } = useStyle();
+  const { style, pulse } = usePulse();
+  return (
+    <Pressable
+      accessibilityRole={ROLES[indicator]}
+      aria-checked={indicator === 'none' ? undefined : selected}
+      disabled={line.disabled}
+      onPressIn={() => pulse()}
+      onPress={() => {
+        haptic('light');
+        onValueChange(value);
+      }}
+      style={({ pressed }) => pressed && { backgroundColor: colors.L20 }}
+    >
+      <LineItem
+        {...line}
+        indicatorNode={
+          indicator === 'radio' ? (
+            <Animated.View style={[styles.ring, { borderColor: line.disabled ? colors.L20 : colors.L10 }, style]}>
+              {selected ? <View style={[styles.disc, { backgroundColor: colors.M }]} /> : null}
+            </Animated.View>
+          ) : indicator === 'check' ? (
+            <View style={styles.display}>
+              <KelmoraSwitch value={selected} color="dark" aria-hidden focusable={false} />
+            </View>
+          ) : null
+        }
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 16, height: 16, borderRadius: 8 },
+  display: { pointerEvents: 'none' },
+});

@@ -1,0 +1,25 @@
+import { useSyncExternalStore } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+/** Phone browsers lay their keyboard over the page: only the visual viewport tells. */
+function subscribe(listener: () => void) {
+  const viewport = window.visualViewport;
+  viewport?.addEventListener('resize', listener);
+  viewport?.addEventListener('scroll', listener);
+  return () => {
+    viewport?.removeEventListener('resize', listener);
+    viewport?.removeEventListener('scroll', listener);
+  };
+}
+
+function keyboardHeight() {
+  const viewport = window.visualViewport;
+  // a page zoomed in by fingers also has a small viewport
+  if (!viewport || viewport.scale > 1.01) return 0;
+  return Math.max(0, Math.round(window.innerHeight - viewport.height - viewport.offsetTop));
+}
+
+export function KeyboardSpace({ enabled, style, ...props }: ViewProps & { enabled?: boolean }) {
+  const height = useSyncExternalStore(subscribe, keyboardHeight);
+  return <View {...props} style={[style, enabled && { paddingBottom: height }]} />;
+}

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { Modal, Platform } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+
+export interface ModalLayerProps {
+  /** What a screen reader calls the layer. */
+  label?: string;
+  /** The user went back: by the phone's button, the browser's or the Escape key. */
+  onBack: () => void;
+  children: ReactNode;
+}
+
+/**
+ * Lies over everything for as long as it is mounted, the newest on top, and keeps the contexts of its place. iOS gets a
+ * window overlay: the system shows one modal at a time and drops an alert that opens while a dialog closes.
+ */
+export function ModalLayer({ onBack, children }: ModalLayerProps) {
+  if (Platform.OS === 'ios') return <FullWindowOverlay>{children}</FullWindowOverlay>;
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+      {children}
+    </Modal>
+  );
+}

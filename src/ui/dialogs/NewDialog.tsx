@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { useLanguage } from '@/state/LanguageContext';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { SpinnerLine } from '@/ui/spinner/SpinnerLine';
+import { MAX_WIDTH, TINY_PHONE } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+import { AppModal } from './AppModal';
+import { ItemPickerLine } from './ItemPickerLine';
+import { LineItem } from './LineItem';
+import { NewDialogContentLine } from './NewDialogContentLine';
+import { SectionHeader } from './SectionHeader';
+import { TextInputLine } from './TextInputLine';
+import type { DialogFrame } from './types';
+
+interface NewDialogProps extends DialogFrame {
+  visible: boolean;
+  dismissable?: boolean;
+  onDismiss?: () => void;
+  buttons?: ReactNode[];
+  children?: ReactNode;
+}
+
+/** The frame of every dialog: header, body that scrolls when it is long, buttons. */
+export function NewDialog({
+  visible,
+  dismissable,
+  onDismiss,
+  alignment = 'center',
+  avoidKeyboard,
+  maxHeightPercent = 0.5,
+  noPadding,
+  noScroll,
+  buttons = [],
+  forceVerticalButtons,
+  children,
+  ...header
+}: NewDialogProps) {
+  const { backgroundStyle, height, shadow, width } = useStyle();
+  const room = { maxHeight: height * maxHeightPercent };
+  return (
+    <AppModal
+      visible={visible}
+      dismissable={dismissable}
+      onDismiss={onDismiss}
+      alignment={alignment}
+      avoidKeyboard={avoidKeyboard}
+      accessibilityLabel={header.title}
+    >
+      <View style={[styles.frame, shadow.large, backgroundStyle, { width: Math.min(width - 2 * s, MAX_WIDTH) }]}>
+        <Header {...header} onDismiss={dismissable ? onDismiss : undefined} />
+        {noScroll ? (
+          <View style={[room, !noPadding && styles.body]}>{children}</View>
+        ) : (
+          <ScrollView
+            style={[styles.scroll, room]}
+            contentContainerStyle={!noPadding && styles.body}
+            bounces={false}
+            overScrollMode="never"
+            keyboardShouldPersistTaps="always"
+          >
+            {children}
+          </ScrollView>
+        )}
+        {buttons.length ? <Buttons buttons={buttons} vertical={forceVerticalButtons} /> : null}
+      </View>
+    </AppModal>
+  );
+}
+
+function Header({
+  title,
+  description,
+  backgroundColor,
+  onDismiss,
+}: Pick<DialogFrame, 'title' | 'description' | 'investigator' | 'backgroundColor'> & { onDismiss?: () => void }) {
+  const { colors, typography } = useStyle();
+  const tint = backgroundColor ? typography.white : typography.inverted;
+  return (
+    <View style={[styles.header, { backgroundColor: backgroundColor ?? colors.D20 }]}>
+      <Text accessibilityRole="header" style={[typography.large, typography.center, tint]}>
+        {title}
+      </Text>
+      {description ? (
+        <Text style={[typography.small, typography.center, styles.description, tint]}>{description}</Text>
+      ) : null}
+      {onDismiss ? (
+        <View style={styles.corner}>
+          <DismissControl color={colors.L30} onPress={onDismiss} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function DismissControl({ color, onPress }: { color: string; onPress: () => void }) {
+  return (
+    <ScaleTouchable onPress={onPress} hitSlop={10} accessibilityLabel={translate`Close`}>
+      <AppIcon name="dismiss" size={18} color={color} />
+    </ScaleTouchable>
+  );
+}
+
+function Buttons({ buttons, vertical }: { buttons: ReactNode[]; vertical?: boolean }) {
+  const { lang } = useLanguage();
+  const column = vertical || buttons.length > 2 || TINY_PHONE || lang === 'de';
+  return (
+    <View style={[styles.buttons, !column && styles.row]}>
+      {buttons.map((button, i) => {
+        const gap = i < buttons.length - 1 ? s : 0;
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the buttons of a dialog have no other identity
+          <View key={i} style={[styles.cell, column ? { marginBottom: gap } : [styles.share, { marginRight: gap }]]}>
+            {button}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+NewDialog.SectionHeader = SectionHeader;
+NewDialog.SpinnerLine = SpinnerLine;
+NewDialog.ContentLine = NewDialogContentLine;
+NewDialog.PickerItem = ItemPickerLine;
+NewDialog.LineItem = LineItem;
+NewDialog.TextInput = TextInputLine;
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: 8 },
+  header: {
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+    minHeight: 38,
+    paddingVertical: s,
+    // the title keeps clear of the dismiss control
+    paddingHorizontal: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  description: { marginTop: xs },
+  corner: { position: 'absolute', top: 10, right: 10 },
+  scroll: { flexGrow: 0 },
+  body: { padding: s },
+  buttons: { paddingHorizontal: s, paddingBottom: s },
+  row: { flexDirection: 'row' },
+  cell: { flexDirection: 'row', justifyContent: 'center' },
+  share: { flex: 1 },
+});

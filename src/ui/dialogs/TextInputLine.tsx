@@ -1,0 +1,70 @@
+import type { Ref } from 'react';
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { isIOS } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+
+interface TextInputLineProps extends Pick<TextInputProps, 'placeholder' | 'returnKeyType' | 'onFocus' | 'onBlur'> {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** The keyboard's return key; it gets the text of the field. */
+  onSubmit?: (text: string) => void;
+  error?: string;
+  disabled?: boolean;
+  /** Shares its row instead of taking the full width. */
+  shrink?: boolean;
+  paddingBottom?: number;
+  textInputRef?: Ref<TextInput>;
+}
+
+/** A text field of a dialog, with its error below it. */
+export function TextInputLine({
+  onSubmit,
+  error,
+  disabled,
+  shrink,
+  paddingBottom,
+  textInputRef,
+  returnKeyType,
+  ...field
+}: TextInputLineProps) {
+  const { colors, typography } = useStyle();
+  return (
+    <View style={[shrink ? styles.shared : styles.full, { marginBottom: paddingBottom }]}>
+      <TextInput
+        {...field}
+        ref={textInputRef}
+        autoCorrect={false}
+        autoFocus={isIOS}
+        editable={!disabled}
+        placeholderTextColor={colors.lightText}
+        returnKeyType={onSubmit ? 'done' : returnKeyType}
+        onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
+        aria-label={field.placeholder}
+        style={[
+          typography.text,
+          styles.field,
+          { backgroundColor: colors.L20, borderColor: error ? colors.warn : colors.M },
+        ]}
+      />
+      {error ? (
+        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
+          {error}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { width: '100%' },
+  shared: { flex: 1 },
+  field: {
+    padding: s,
+    paddingTop: xs + s,
+    borderRadius: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    lineHeight: undefined, // a field with a line height puts its text off centre on iOS
+  },
+  error: { marginTop: s },
+});

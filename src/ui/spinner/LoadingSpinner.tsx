@@ -1,0 +1,36 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { KelmoraLoadingSpinner } from './KelmoraLoadingSpinner';
+
+interface LoadingSpinnerProps {
+  large?: boolean;
+  /** The app's own animation instead of the platform's small one; `large` always takes it. */
+  kelmora?: boolean;
+  /** A row by itself instead of a whole screen; it shows no message. */
+  inline?: boolean;
+  message?: string;
+}
+
+export function LoadingSpinner({ large, kelmora, inline, message }: LoadingSpinnerProps) {
+  const { backgroundStyle, colors, height, typography, width } = useStyle();
+  const spinner =
+    large || kelmora ? (
+      <KelmoraLoadingSpinner autoPlay loop size={large ? 'large' : 'default'} />
+    ) : (
+      <ActivityIndicator size="small" color={colors.lightText} />
+    );
+  if (inline) return <View style={styles.inline}>{spinner}</View>;
+  return (
+    <View style={[styles.screen, backgroundStyle, { width, height }]}>
+      {message ? <Text style={[typography.text, typography.light, styles.message]}>{message}</Text> : null}
+      {spinner}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  inline: { flexDirection: 'row', justifyContent: 'center', padding: m },
+  screen: { alignItems: 'center', justifyContent: 'center' },
+  message: { marginBottom: s, marginHorizontal: m, textAlign: 'center' },
+});
