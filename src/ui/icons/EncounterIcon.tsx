@@ -1,11 +1,12 @@
 import { memo } from 'react';
+import type { ColorValue } from 'react-native';
 import { encounterGlyph } from './encounterGlyphs';
 
 interface EncounterIconProps {
   /** Code of an encounter set, scenario, campaign, cycle, pack or map location. */
   encounter_code?: string;
   size: number;
-  color?: string;
+  color?: ColorValue;
 }
 
 /** The symbol of a code; the core set's for a code that has none. */

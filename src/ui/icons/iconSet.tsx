@@ -1,5 +1,5 @@
 import { type ComponentType, memo } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { type ColorValue, Text, type TextProps } from 'react-native';
 import { type GlyphImage, glyphImage } from './glyphImage';
 
 /** What an icon set reads of the "selection" document of its font. */
@@ -12,7 +12,7 @@ export interface IconProps extends TextProps {
   name: string;
   size: number;
   /** Without it the glyph takes the colour of the text that it stands in. */
-  color?: string;
+  color?: ColorValue;
 }
 
 export type IconSet = ComponentType<IconProps> & {
