@@ -2,7 +2,7 @@ import { BottomTabBar, type BottomTabBarProps, createBottomTabNavigator } from '
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useState } from 'react';
-import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { startBack } from './back';
 import { FocusContext } from './hooks';
 import { OverlayHost } from './OverlayHost';
@@ -21,6 +21,7 @@ import {
   useRoot,
 } from './openScreens';
 import { frameOptions, ScreenFrame } from './ScreenFrame';
+import { ShellIcon } from './ShellIcon';
 import type { ComponentId } from './screens';
 import { screenWrapper } from './shell';
 import { createStack } from './stack';
@@ -34,7 +35,6 @@ export function ShellRoot() {
   const root = useRoot();
   const { layout, topBar } = useDefaultOptions();
   useEffect(startBack, []);
-  useEffect(() => emit('launched', undefined), []);
   const theme = useMemo(() => {
     const colors = { ...DefaultTheme.colors };
     if (layout?.background) colors.background = layout.background;
@@ -91,7 +91,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
         tabBarInactiveTintColor: bottomTabs?.color,
         tabBarStyle: [{ backgroundColor: bottomTabs?.background }, Platform.OS === 'web' && styles.webTabs],
       }}
-      tabBar={TabBar}
+      tabBar={(props) => <TabBar {...props} />}
     >
       {layout.tabs.map(({ id, text, icon, testID }, index) => (
         <Tabs.Screen
@@ -100,7 +100,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
           options={({ navigation: { getState } }) => ({
             title: text,
             tabBarButtonTestID: testID,
-            tabBarIcon: icon,
+            tabBarIcon: icon && (({ color, size }) => <ShellIcon icon={icon} color={color} size={size} />),
             sceneStyle: Platform.OS === 'web' && getState().index !== index ? HIDDEN : undefined,
           })}
         >
@@ -139,7 +139,8 @@ function Screen({ id, navigation: own }: { id: ComponentId; navigation: Navigati
   const focused = useIsFocused();
   const { name, component: Component, props } = screen ?? {};
   const content = useMemo(() => {
-    if (!name || !Component) return null;
+    if (!name) return null;
+    if (!Component) return <ActivityIndicator style={styles.waiting} />;
     const Wrapper = screenWrapper();
     return (
       <Wrapper name={name}>
@@ -180,7 +181,7 @@ function Overlays() {
 
 function Overlay({ id }: { id: ComponentId }) {
   const screen = useOpenScreen(id);
-  if (!screen) return null;
+  if (!screen?.component) return null;
   const { name, component: Component, props, options } = screen;
   const Wrapper = screenWrapper();
   return (
@@ -196,5 +197,5 @@ function Overlay({ id }: { id: ComponentId }) {
 }
 
 // Browsers would otherwise cut off the labels' descenders. A covered tab keeps its layout, so lists keep their place.
-const styles = StyleSheet.create({ webTabs: { height: 54 } });
+const styles = StyleSheet.create({ webTabs: { height: 54 }, waiting: { flex: 1 } });
 const HIDDEN = { visibility: 'hidden' } as ViewStyle;

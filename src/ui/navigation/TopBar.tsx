@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { emit } from './openScreens';
 import type { NamedElement, ScreenOptions, TopBarButton } from './options';
+import { ShellIcon } from './ShellIcon';
 import type { ComponentId } from './screens';
 import { loadComponent, screenWrapper } from './shell';
 
@@ -49,7 +50,11 @@ function Button({ screen, button, bar }: { screen: ComponentId; button: TopBarBu
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       testID={testID}
     >
-      {icon ? icon({ color, size: ICON_SIZE }) : <Text style={[styles.text, { color }]}>{text}</Text>}
+      {icon ? (
+        <ShellIcon icon={icon} color={color} size={ICON_SIZE} />
+      ) : (
+        <Text style={[styles.text, { color }]}>{text}</Text>
+      )}
     </Pressable>
   );
 }

@@ -9,7 +9,8 @@ import type { ComponentId, ScreenName } from './screens';
  */
 export interface OpenScreen {
   name: ScreenName;
-  component: ComponentType<{ componentId: ComponentId }>;
+  /** Missing while its code is on the way. */
+  component?: ComponentType<{ componentId: ComponentId }>;
   props: object;
   options: ScreenOptions;
   /** The first screen of its stack has no back button. */
@@ -83,12 +84,18 @@ export function showOverlays(ids: readonly ComponentId[]): void {
   changed();
 }
 
-export function replaceRoot(layout: RootLayout, first: readonly (readonly [ComponentId, OpenScreen])[]): void {
+/** Gives the id of each stack's first screen. */
+export function replaceRoot(
+  layout: RootLayout,
+  first: readonly (readonly [ComponentId, OpenScreen])[],
+): Root['firstScreens'] {
   screens.clear();
   overlays = [];
-  root = { key: (root?.key ?? 0) + 1, layout, firstScreens: new Map(first.map(([id, s]) => [id, addScreen(s)])) };
+  const firstScreens = new Map(first.map(([id, screen]) => [id, addScreen(screen)]));
+  root = { key: (root?.key ?? 0) + 1, layout, firstScreens };
   lastTab = layout.kind === 'tabs' ? layout.selected : undefined;
   changed();
+  return firstScreens;
 }
 
 /** The stacks from the root down to the one that holds the screen (or belongs to the tab) `id`. */
@@ -113,7 +120,6 @@ function idsIn(state: AnyState | undefined): (ComponentId | undefined)[] {
 
 type Handlers = { [E in keyof ShellEvents]: Set<(event: ShellEvents[E]) => void> };
 const handlers: Handlers = {
-  launched: new Set(),
   buttonPressed: new Set(),
   appeared: new Set(),
   disappeared: new Set(),

@@ -1,8 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { BuiltScreen, ComponentId, PropsOf, ScreenName, ScreenProps } from './screens';
 
-/** Draws itself in the colour of its place; `size` is the usual one there. */
-export type Icon = (place: { color: string; size: number }) => ReactNode;
+/** An image, which takes the colour of its place, or what draws itself; `size` is the usual one there. */
+export type Icon = { uri: string; width: number; height: number } | DrawnIcon;
+export type DrawnIcon = (place: { color: string; size: number }) => ReactNode;
 
 /** A registered component inside the top bar, drawn within the same providers as a screen. */
 export type NamedElement = {
@@ -58,9 +59,9 @@ export type ScreenComponent<N extends BuiltScreen> = ComponentType<PropsOf<N>> &
 
 /** Loads the component of each screen when it is first shown. */
 export type Registry = {
-  [N in ScreenName]: (
-    name: ScreenName,
-  ) => Promise<N extends BuiltScreen ? ScreenComponent<N> : ComponentType<{ componentId: ComponentId }>>;
+  [N in ScreenName]: () => Promise<
+    N extends BuiltScreen ? ScreenComponent<N> : ComponentType<{ componentId: ComponentId }>
+  >;
 };
 
 export interface TabLayout {
@@ -68,7 +69,7 @@ export interface TabLayout {
   name: BuiltScreen;
   options?: ScreenOptions;
   text: string;
-  icon: Icon;
+  icon?: Icon;
   testID?: string;
 }
 
@@ -79,8 +80,6 @@ export type RootLayout =
     }[BuiltScreen];
 
 export interface ShellEvents {
-  /** The app's surface has been mounted: at start, and when Android opens it again in the same process. */
-  launched: undefined;
   buttonPressed: { componentId: ComponentId; buttonId: string };
   appeared: { componentId: ComponentId; name: ScreenName };
   disappeared: { componentId: ComponentId; name: ScreenName };

@@ -61,7 +61,7 @@ export interface Shell {
 /** Drawn around every screen, overlay and top-bar component. */
 export type ScreenWrapper = ComponentType<{ name: ScreenName; children: ReactNode }>;
 
-type Loaded = OpenScreen['component'] & { options?: ScreenOptions | ((props: object) => ScreenOptions) };
+type Loaded = NonNullable<OpenScreen['component']> & { options?: ScreenOptions | ((props: object) => ScreenOptions) };
 
 let registry: Registry | undefined;
 let wrapper: ScreenWrapper = ({ children }) => children;
@@ -80,66 +80,91 @@ export function loadComponent(name: ScreenName): Promise<Loaded> {
   const known = loading.get(name);
   if (known) return known;
   if (!registry) throw new Error('startShell comes first');
-  const loaded = registry[name](name) as Promise<Loaded>;
+  const loaded = registry[name]() as Promise<Loaded>;
   loading.set(name, loaded);
   // Lost on the way, as after a new release of the website: the next try asks again.
   loaded.catch(() => loading.delete(name));
   return loaded;
 }
 
-async function prepare(name: ScreenName, props: object, options?: ScreenOptions, first = false): Promise<OpenScreen> {
+async function load(screen: OpenScreen): Promise<OpenScreen> {
+  const { name, props, options } = screen;
   try {
     const component = await loadComponent(name);
     const own = typeof component.options === 'function' ? component.options(props) : component.options;
-    return { name, component, props, options: mergeScreenOptions(own, options), first };
+    return { ...screen, component, options: mergeScreenOptions(own, options) };
   } catch (error) {
     console.warn(`The screen ${name} could not be loaded`, error);
-    return { name, component: LoadFailed as OpenScreen['component'], props: { retry }, options: options ?? {}, first };
+    return { ...screen, component: LoadFailed as Loaded, props: { retry: (id: ComponentId) => fill(id, screen) } };
   }
-  async function retry(id: ComponentId) {
-    const { component, props: found, options: own } = await prepare(name, props, options, first);
-    changeScreen(id, { component, props: found, options: mergeScreenOptions(own, openScreen(id)?.options) });
-  }
+}
+
+/** Gives an open screen its content once that has come. */
+async function fill(id: ComponentId, screen: OpenScreen, loading = load(screen)): Promise<void> {
+  const { component, props, options } = await loading;
+  changeScreen(id, { component, props, options: mergeScreenOptions(options, openScreen(id)?.options) });
+}
+
+/** What takes longer than this opens empty, so that a tap always has an answer. */
+const PATIENCE = 300;
+
+/** Opens a screen with its content, or without when that is slow to come. */
+async function present(screen: OpenScreen, show: (screen: OpenScreen) => ComponentId | undefined): Promise<void> {
+  const loading = load(screen);
+  const ready = await Promise.race([loading, new Promise<void>((late) => setTimeout(late, PATIENCE))]);
+  const id = show(ready ?? screen);
+  if (id !== undefined && !ready) await fill(id, screen, loading);
+}
+
+/** What is about to open, so that a double tap doesn't open it twice. */
+const opening = new Set<string>();
+
+async function presentOnce(place: string, screen: OpenScreen, show: (id: ComponentId) => void): Promise<void> {
+  const key = `${place} ${screen.name}`;
+  if (opening.has(key)) return;
+  opening.add(key);
+  await present(screen, (ready) => {
+    opening.delete(key);
+    const id = addScreen(ready);
+    show(id);
+    return id;
+  });
 }
 
 const rootState = () => (navigation.isReady() ? navigation.getRootState() : undefined);
 const stackOf = (id: ComponentId) => pathTo(id, rootState())?.at(-1);
 
-/** What is on its way, so that a double tap doesn't open it twice. */
-const opening = new Set<string>();
-
-async function openOnce(key: string, prepared: () => Promise<OpenScreen>, show: (screen: OpenScreen) => void) {
-  if (opening.has(key)) return;
-  opening.add(key);
-  const screen = await prepared();
-  opening.delete(key);
-  show(screen);
-}
+let newestRoot: RootLayout | undefined;
 
 async function setRoot(layout: RootLayout): Promise<void> {
-  const first =
-    layout.kind === 'tabs'
-      ? layout.tabs.map(({ id, name, options }) => ({ id, name, options, props: {} }))
-      : [{ ...layout, id: 'root' }];
   newestRoot = layout;
-  const ready = await Promise.all(
-    first.map(async ({ id, name, props, options }) => [id, await prepare(name, props, options, true)] as const),
-  );
-  if (newestRoot === layout) replaceRoot(layout, ready);
+  const first: [ComponentId, OpenScreen][] =
+    layout.kind === 'tabs'
+      ? layout.tabs.map(({ id, name, options = {} }) => [id, { name, props: {}, options, first: true }])
+      : [['root', { name: layout.name, props: layout.props, options: layout.options ?? {}, first: true }]];
+  const shown = first.find(([id]) => layout.kind === 'screen' || id === layout.selected)?.[1];
+  if (!shown) throw new Error('The selected tab is not among the tabs');
+  await present(shown, (ready) => {
+    if (newestRoot !== layout) return undefined;
+    const ids = replaceRoot(
+      layout,
+      first.map(([id, screen]) => [id, screen === shown ? ready : screen]),
+    );
+    for (const [tab, screen] of first) {
+      const id = ids.get(tab);
+      if (id && screen !== shown) void fill(id, screen);
+    }
+    return ids.get(layout.kind === 'tabs' ? layout.selected : 'root');
+  });
 }
-let newestRoot: RootLayout | undefined;
 
 export const shell: Shell = {
   push(from, name, ...rest) {
-    const [props = {}, options] = rest as Untyped;
-    void openOnce(
-      `${from} ${name}`,
-      () => prepare(name, props, options),
-      (screen) => {
-        const target = stackOf(from)?.key;
-        if (target) navigation.dispatch({ ...StackActions.push('screen', { id: addScreen(screen) }), target });
-      },
-    );
+    const [props = {}, options = {}] = rest as Untyped;
+    void presentOnce(from, { name, props, options, first: false }, (id) => {
+      const target = stackOf(from)?.key;
+      if (target) navigation.dispatch({ ...StackActions.push('screen', { id }), target });
+    });
   },
   pop(id) {
     const stack = stackOf(id);
@@ -152,11 +177,9 @@ export const shell: Shell = {
   selectTab: (tab) => navigation.dispatch(TabActions.jumpTo(tab)),
 
   showModal(name, ...rest) {
-    const [props = {}, options] = rest as Untyped;
-    void openOnce(
-      `modal ${name}`,
-      () => prepare(name, props, options, true),
-      (screen) => navigation.dispatch(StackActions.push('modal', { first: addScreen(screen) })),
+    const [props = {}, options = {}] = rest as Untyped;
+    void presentOnce('modal', { name, props, options, first: true }, (first) =>
+      navigation.dispatch(StackActions.push('modal', { first })),
     );
   },
   dismissModal(id) {
@@ -174,8 +197,10 @@ export const shell: Shell = {
   },
 
   showOverlay(name, ...rest) {
-    const [props = {}, options] = rest as Untyped;
-    void prepare(name, props, options).then((screen) => showOverlays([...currentOverlays(), addScreen(screen)]));
+    const [props = {}, options = {}] = rest as Untyped;
+    void load({ name, props, options, first: true }).then((screen) =>
+      showOverlays([...currentOverlays(), addScreen(screen)]),
+    );
   },
   dismissOverlay: (id) => showOverlays(currentOverlays().filter((overlay) => overlay !== id)),
 

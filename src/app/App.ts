@@ -1,0 +1,170 @@
+import { hide as hideSplash } from 'expo-splash-screen';
+import { Appearance, AppState } from 'react-native';
+import { changeLocale, type Language } from '@/content/i18n/languages';
+import { translate } from '@/content/i18n/translate';
+import type { Theme } from '@/model/settings';
+import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
+import { beginRun } from '@/platform/crashRecord';
+import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
+import { store } from '@/state/store/store';
+import { loadFonts } from '@/ui/icons/fonts';
+import { iconsLoaded, iconsMap } from '@/ui/icons/iconsMap';
+import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
+import { shell } from '@/ui/navigation/shell';
+import { COLORS } from '@/ui/style/colors';
+import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
+
+/**
+ * Decides what the navigation shell shows: the four tabs, or the safe mode when the last run crashed soon after it
+ * started. Then it keeps language, colours and starting tab in step with the settings. The store must be restored.
+ */
+export class App {
+  private static running: App | undefined;
+  private safeMode = false;
+  private currentLang: Language | undefined;
+  private currentThemeOverride: Theme | undefined;
+  private readonly listeners: (() => void)[];
+
+  constructor() {
+    App.running?.stop();
+    App.running = this;
+    const update = () => this.onStoreUpdate();
+    const foreground = AppState.addEventListener('change', update); // the device may speak another language now
+    const appearance = Appearance.addChangeListener(setDefaultOptions);
+    this.listeners = [
+      store.subscribe(update),
+      shell.on('tabSelected', ({ tab }) => store.dispatch({ type: 'CHANGE_TAB', tab: tab as TabId })),
+      () => foreground.remove(),
+      () => appearance.remove(),
+    ];
+    this.safeMode = lastRunCrashedEarly();
+    if (this.safeMode) void this.show(getLangPreference(store.getState()), () => this.safeModeLayout());
+    else this.onStoreUpdate();
+  }
+
+  private stop() {
+    for (const remove of this.listeners) remove();
+  }
+
+  private onStoreUpdate() {
+    if (this.safeMode) return;
+    const state = store.getState();
+    const lang = getLangPreference(state);
+    const themeOverride = getThemeOverride(state);
+    if (lang !== this.currentLang) {
+      this.currentLang = lang;
+      this.currentThemeOverride = themeOverride;
+      void this.show(lang, () => tabsLayout(getStartingTab(store.getState())));
+    } else if (themeOverride !== this.currentThemeOverride) {
+      this.currentThemeOverride = themeOverride;
+      setDefaultOptions();
+    }
+  }
+
+  /** Replaces all that is shown. The layout is made when the texts of its language are there. */
+  private async show(lang: Language, layout: () => RootLayout) {
+    const texts = changeLocale(lang).catch((error: unknown) => console.warn(`No texts in "${lang}"`, error));
+    await Promise.all([texts, loadFonts(lang), iconsLoaded]);
+    const outdated = App.running !== this || (this.currentLang ?? lang) !== lang;
+    if (outdated) return;
+    setDefaultOptions();
+    await shell.setRoot(layout());
+    hideSplash();
+  }
+
+  private safeModeLayout(): RootLayout {
+    const startApp = () => {
+      this.safeMode = false;
+      this.onStoreUpdate();
+    };
+    return {
+      kind: 'screen',
+      name: 'Settings.SafeMode',
+      props: { startApp },
+      options: { topBar: { visible: false } },
+    };
+  }
+}
+
+const EARLY_MINUTES = 20;
+let asked = false;
+
+/** Not before this tab has the app for itself: another tab's run would be taken for the last one. */
+function lastRunCrashedEarly(): boolean {
+  if (asked) return false;
+  asked = true;
+  try {
+    const crash = beginRun();
+    return crash !== undefined && crash.appErrorTime - crash.appStartTime < EARLY_MINUTES * 60_000;
+  } catch (error) {
+    console.warn('The record of the last run can not be used', error);
+    return false;
+  }
+}
+
+/** The look of everything that the shell draws; what is on screen follows at once. */
+function setDefaultOptions() {
+  const dark = (getThemeOverride(store.getState()) ?? Appearance.getColorScheme()) === 'dark';
+  const { background, L30, M, D30, darkText, lightText } = dark ? DARK_THEME : LIGHT_THEME;
+  shell.setDefaultOptions({
+    topBar: {
+      background: L30,
+      buttonColor: M,
+      disabledButtonColor: lightText,
+      backColor: M,
+      titleColor: darkText,
+      titleFont: 'Alegreya-Medium',
+      titleSize: 20,
+      subtitleColor: darkText,
+      subtitleFont: 'Alegreya-Medium',
+      subtitleSize: 14,
+    },
+    bottomTabs: { background, color: M, selectedColor: D30 },
+    layout: { background: L30 },
+    statusBar: { style: dark ? 'light' : 'dark', background },
+  });
+}
+
+function tabsLayout(selected: TabId): RootLayout {
+  const addButton = (accessibilityLabel: string): ScreenOptions['topBar'] => ({
+    rightButtons: [{ id: 'add', icon: iconsMap['plus-button'], color: COLORS.M, accessibilityLabel }],
+  });
+  return {
+    kind: 'tabs',
+    selected,
+    tabs: [
+      {
+        id: BROWSE_CARDS,
+        name: 'Browse.Vuzid',
+        options: { topBar: { title: translate`Player Vuzid` } },
+        text: translate`Vuzid`,
+        icon: iconsMap.cards,
+        testID: 'Bottom_Cards',
+      },
+      {
+        id: BROWSE_DECKS,
+        name: 'My.Decks',
+        options: { topBar: { title: translate`Decks`, ...addButton(translate`New Deck`) } },
+        text: translate`Decks`,
+        icon: iconsMap.deck,
+        testID: 'Bottom_Decks',
+      },
+      {
+        id: BROWSE_CAMPAIGNS,
+        name: 'My.Campaigns',
+        options: { topBar: { title: translate`Campaigns`, ...addButton(translate`New Campaign`) } },
+        text: translate`Campaigns`,
+        icon: iconsMap.book,
+        testID: 'Bottom_Campaigns',
+      },
+      {
+        id: BROWSE_SETTINGS,
+        name: 'Settings',
+        options: { topBar: { title: translate`Settings` } },
+        text: translate`Settings`,
+        icon: iconsMap.settings,
+        testID: 'Bottom_Account',
+      },
+    ],
+  };
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Provider } from 'react-redux';
+import { LanguageProvider } from '@/state/LanguageProvider';
+import { store } from '@/state/store/store';
+import type { ScreenName } from '@/ui/navigation/screens';
+import { StyleProvider } from '@/ui/style/StyleProvider';
+
+/** What every screen can read. Each open screen has a tree of its own; the objects that it hands out are shared. */
+export function MyProvider({ children }: { children: ReactNode }) {
+  return (
+    <Provider store={store}>
+      <LanguageProvider>
+        <StyleProvider>{children}</StyleProvider>
+      </LanguageProvider>
+    </Provider>
+  );
+}
+
+/** Overlays let touches beside them through, which a root for gestures would take. */
+const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Tarot'];
+
+export function ScreenProviders({ name, children }: { name: ScreenName; children: ReactNode }) {
+  if (WITHOUT_GESTURES.includes(name)) return <MyProvider>{children}</MyProvider>;
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <MyProvider>{children}</MyProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

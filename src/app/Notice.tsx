@@ -1,0 +1,43 @@
+import { Image, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
+import picture from '../../assets/icon-splash.png';
+
+interface Props {
+  title: string;
+  text?: string;
+  button?: string;
+  onPress?: () => void;
+}
+
+/** A page of its own, for times when the app can't run. It needs neither the store nor the app's fonts. */
+export function Notice({ title, text, button, onPress }: Props) {
+  const colors = useColorScheme() === 'dark' ? DARK_THEME : LIGHT_THEME;
+  return (
+    <View style={[styles.page, { backgroundColor: colors.background }]}>
+      <Image source={picture} style={styles.picture} accessibilityIgnoresInvertColors />
+      <Text accessibilityRole="header" style={[styles.title, { color: colors.darkText }]}>
+        {title}
+      </Text>
+      {text ? <Text style={[styles.text, { color: colors.lightText }]}>{text}</Text> : null}
+      {button ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={onPress}
+          style={({ pressed }) => [styles.button, { backgroundColor: colors.D20, opacity: pressed ? 0.7 : 1 }]}
+        >
+          <Text style={[styles.label, { color: colors.L30 }]}>{button}</Text>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const font = { fontFamily: 'Alegreya-Medium, Georgia, serif' };
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
+  picture: { width: 112, height: 112, marginBottom: 24 },
+  title: { ...font, fontSize: 24, textAlign: 'center' },
+  text: { ...font, fontSize: 18, lineHeight: 24, marginTop: 12, maxWidth: 400, textAlign: 'center' },
+  button: { borderRadius: 8, marginTop: 32, paddingHorizontal: 32, paddingVertical: 12 },
+  label: { ...font, fontSize: 18 },
+});

@@ -1,0 +1,53 @@
+import 'react-native-gesture-handler';
+import { registerRootComponent } from 'expo';
+import { preventAutoHideAsync } from 'expo-splash-screen';
+import { useCallback, useEffect, useState } from 'react';
+import { translate } from '@/content/i18n/translate';
+import { ShellRoot } from '@/ui/navigation/ShellRoot';
+import { startShell } from '@/ui/navigation/shell';
+import { App } from './App';
+import { CrashBoundary } from './CrashBoundary';
+import { ScreenProviders } from './MyProvider';
+import { Notice } from './Notice';
+import { registry } from './registry';
+import { passStartGate } from './startGate';
+
+/** What the app shows: nothing until its data is there, then whatever `App` puts into the navigation shell. */
+function Root() {
+  const [state, setState] = useState<'starting' | 'otherTab' | 'unreadable' | 'ready'>('starting');
+  const start = useCallback(() => {
+    passStartGate(() => setState('otherTab')).then(
+      () => setState('ready'),
+      (error: unknown) => {
+        console.error('The stored data could not be read', error);
+        setState('unreadable');
+      },
+    );
+  }, []);
+  useEffect(start, [start]);
+  useEffect(() => {
+    if (state === 'ready') new App();
+  }, [state]);
+
+  if (state === 'ready') return <ShellRoot />;
+  if (state === 'otherTab') {
+    return (
+      <Notice
+        title={translate`The app is open in another tab`}
+        text={translate`Your decks and campaigns can be changed in one tab at a time. Close the other tab, and the app opens here.`}
+      />
+    );
+  }
+  if (state === 'unreadable') {
+    return <Notice title={translate`Something went wrong`} button={translate`Try again`} onPress={start} />;
+  }
+  return null;
+}
+
+void preventAutoHideAsync();
+startShell(registry, ScreenProviders);
+registerRootComponent(() => (
+  <CrashBoundary>
+    <Root />
+  </CrashBoundary>
+));
