@@ -1,8 +1,8 @@
 import type { Card, CardsMap } from '@/model/card';
-import { INVESTIGATOR_SIDE_CARDS, JOE_DIAMOND_CODE, LOLA_CODE, SUZI_CODE } from '@/model/cardCodes';
+import { INVESTIGATOR_SIDE_CARDS, JOE_DIAMOND_CODE, LOLA_CODE, SUZI_CODE, THE_INSANE_CODE } from '@/model/cardCodes';
 import { CORE_FACTION_CODES, type CoreFactionCode } from '@/model/cardTerms';
 import { type Collection, collectionDeckLimit } from '@/model/collection';
-import { type DeckMeta, INVESTIGATOR_PROBLEM, type Slots, TOO_FEW_CARDS } from '@/model/deck';
+import { type DeckMeta, type Slots, TOO_FEW_CARDS } from '@/model/deck';
 import { getCards } from './customizations';
 import { DeckValidation } from './validation';
 
@@ -107,14 +107,18 @@ function canAdd(validation: DeckValidation, card: Card, pool: CardPool, chosen: 
   if (count >= collectionDeckLimit(card, pool.inCollection, pool.ignoreCollection)) return false;
   // The card itself may change the rules, so they are asked with the card in the deck.
   slots[card.code] = count + 1;
-  const problem = validation.getProblem([...chosen, card], true);
+  const fitting = fits(validation, card, chosen);
   if (count) slots[card.code] = count;
   else delete slots[card.code];
-  return (
-    !problem ||
-    problem.reason === TOO_FEW_CARDS ||
-    (problem.reason === INVESTIGATOR_PROBLEM && problem.investigatorReason === 'atleast')
-  );
+  return fitting;
+}
+
+function fits(validation: DeckValidation, card: Card, chosen: readonly Card[]): boolean {
+  // Most cards are refused for themselves, which is found out without going through the whole deck. Only the insane
+  // investigator's options look at the other cards.
+  if (validation.investigator.code !== THE_INSANE_CODE && !validation.canIncludeCard(card)) return false;
+  const problem = validation.getProblem([...chosen, card], true);
+  return !problem || problem.reason === TOO_FEW_CARDS || problem.investigatorReason === 'atleast';
 }
 
 export interface RandomDeck {

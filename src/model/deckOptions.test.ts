@@ -1,0 +1,58 @@
+import { localizeDeckOptionError, optionName, parseDeckOption, parseDeckRequirement } from './deckOptions';
+
+test('a requirement lists its codes and their alternates', () => {
+  const served = {
+    size: 30,
+    card: { '01006': { '01006': '01006', '90030': '90030' }, '01007': { '01007': '01007' } },
+    random: [{ target: 'subtype', value: 'basicweakness' }],
+  };
+  expect(parseDeckRequirement(served)).toEqual({
+    size: 30,
+    card: [
+      { code: '01006', alternates: ['90030'] },
+      { code: '01007', alternates: [] },
+    ],
+    random: [{ target: 'subtype', value: 'basicweakness' }],
+    choice: [],
+  });
+});
+
+test('an option keeps only what is set', () => {
+  const lists = {
+    faction: [],
+    uses: [],
+    tag: [],
+    trait: [],
+    text: [],
+    slot: [],
+    faction_select: [],
+    deck_size_select: [],
+  };
+  const served = {
+    type: ['asset'],
+    name: 'Deck Size',
+    real_name: 'Other',
+    not: false,
+    permanent: false,
+    restrictions: null,
+    level: { min: 0, max: 2 },
+    option_select: [{ id: 'blessed', name: 'Blessed', type: ['event'] }],
+    dynamic: true,
+  };
+  // As it is stored and read back.
+  expect(JSON.parse(JSON.stringify(parseDeckOption(served)))).toEqual({
+    ...lists,
+    type_code: ['asset'],
+    real_name: 'Deck Size',
+    permanent: false,
+    level: { min: 0, max: 2 },
+    option_select: [{ id: 'blessed', real_name: 'Blessed', type: ['event'] }],
+  });
+});
+
+test('names and messages outside the catalogs show as served', () => {
+  expect(optionName({ real_name: 'Own Choice' })).toBe('Own Choice');
+  expect(optionName({})).toBe('');
+  expect(localizeDeckOptionError('Own rule')).toBe('Own rule');
+  expect(localizeDeckOptionError('')).toBeUndefined();
+});
