@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import { type LanguageValues, languageValues } from '@/content/i18n/languages';
-import { OAUTH_SITE } from '@/platform/buildSettings';
+import { DECK_SITE } from '@/platform/buildSettings';
 import { device } from '@/platform/device';
 import { platform } from '@/platform/platform';
 
@@ -13,7 +13,7 @@ export interface LanguageContextType extends LanguageValues {
 
 export const languageContextValue = (lang: string, audioLang?: string): LanguageContextType => ({
   lang,
-  ...languageValues(lang, { platform, osVersion: device.osVersion }, OAUTH_SITE.replace(/\/$/, '')),
+  ...languageValues(lang, { platform, osVersion: device.osVersion }, DECK_SITE),
   audioLang,
 });
 

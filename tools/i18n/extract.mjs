@@ -61,6 +61,7 @@ const messages = ({ translations }) =>
   );
 
 const texts = sourceTexts();
+const outdated = new Set();
 for (const [language, headers] of Object.entries(CATALOGS)) {
   const file = `${FOLDER}/${language}.generated.json`;
   let stored = '{"translations":{}}';
@@ -79,11 +80,11 @@ for (const [language, headers] of Object.entries(CATALOGS)) {
     continue;
   }
   const [before, after] = [messages(old), messages(now)];
+  for (const message of after.filter((own) => !before.includes(own))) outdated.add(`missing: ${message}`);
+  for (const message of before.filter((own) => !after.includes(own))) outdated.add(`no longer used: ${message}`);
   console.error(`The message catalog "${language}" is out of date; run: node tools/i18n/extract.mjs`);
-  for (const message of after.filter((own) => !before.includes(own))) console.error(`  missing: ${message}`);
-  for (const message of before.filter((own) => !after.includes(own))) console.error(`  no longer used: ${message}`);
   process.exitCode = 1;
 }
 
-for (const fault of faults) console.error(fault);
+for (const line of [...outdated, ...faults]) console.error(`  ${line}`);
 if (faults.size) process.exitCode = 1;
