@@ -33,7 +33,9 @@ function sourceTexts() {
   const files = readdirSync('src', { recursive: true })
     .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file))
     .sort();
-  return files.flatMap((file) => textsOf(`src/${file}`, readFileSync(`src/${file}`, 'utf8'), faults));
+  const texts = files.flatMap((file) => textsOf(`src/${file}`, readFileSync(`src/${file}`, 'utf8'), faults));
+  // sorted, so that a text which only moves changes nothing
+  return texts.sort((a, b) => Number(a.msgid > b.msgid) - Number(a.msgid < b.msgid));
 }
 
 /** Translations that the old catalog holds stay. */

@@ -30,10 +30,10 @@ test('the catalogs hold what the sources say, and the check names what they lack
   );
   expect(Object.keys(headers)).toHaveLength(5);
   expect(Object.keys(translations['']).slice(1)).toEqual([
+    '${ n } Card',
     'Deck ${ deck.names[0] } and ${ deck.name } ${ 2 } ${ 3 }',
     'It is gone.\n\nAdd it again.',
     'Tap ${ 0 }',
-    '${ n } Card',
   ]);
   expect(translations[''][`\${ n } Card`]).toEqual({
     msgid: '${ n } Card',
