@@ -19,6 +19,8 @@ export const BACKEND_CLAIMS_KEY = process.env.EXPO_PUBLIC_BACKEND_CLAIMS_KEY || 
 
 /** The deck website: scheme and host, without a slash at the end. */
 export const DECK_SITE = process.env.EXPO_PUBLIC_DECK_SITE || BACKEND_URL;
+/** Pictures of fan-made cards: scheme and host, without a slash at the end. */
+export const CARD_IMAGE_SITE = process.env.EXPO_PUBLIC_CARD_IMAGE_SITE || BACKEND_URL;
 /** Where the app signs in to the deck website and calls it; ends in a slash. */
 export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
 export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';
