@@ -1,4 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
+import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import { activeMessages, translate, translationContext } from '@/content/i18n/translate';
 import type { Pack } from '@/model/card';
 import { reprintPackToPack, specialPacks } from '@/model/specialPacks';
@@ -42,25 +42,32 @@ const inOrder = (packs: Pack[]): Pack[] =>
 
 const getOfficialPacks = ({ packs }: AppState) => packs.all;
 
-/** The official packs, and the fan-made ones when the user shows them. */
-export const getAllRealPacks = createSelector(
-  [getOfficialPacks, ({ packs }: AppState) => packs.custom, getShowCustomContent, activeMessages],
+// Names follow the texts of the moment. They go in as an argument: for the same state, input functions aren't asked again.
+const getMessages = (_: AppState, messages: unknown) => messages;
+
+const realPacks = createSelector(
+  [getOfficialPacks, ({ packs }: AppState) => packs.custom, getShowCustomContent, getMessages],
   (all, custom, showCustom) => {
     const fanMade = custom.length ? custom : fanMadePacks();
     return inOrder([...all, ...(showCustom ? fanMade : [])]);
   },
 );
-
-/** With the packs that reprint whole cycles. */
-export const getAllPacks = createSelector([getAllRealPacks, activeMessages], (packs) =>
+const allPacks = createSelector([realPacks, getMessages], (packs) =>
   inOrder([...packs, ...specialPacks.map(reprintPackToPack)]),
 );
 
+/** The official packs, and the fan-made ones when the user shows them. */
+export const getAllRealPacks = (state: AppState): Pack[] => realPacks(state, activeMessages());
+/** With the packs that reprint whole cycles. */
+export const getAllPacks = (state: AppState): Pack[] => allPacks(state, activeMessages());
+
+const packsOfCycle = weakMapMemoize((packs: Pack[], cycle: number) =>
+  packs.filter((pack) => pack.cycle_position === cycle),
+);
 /** All packs of a pack's cycle. */
-export const makeAllCyclePacksSelector = () =>
-  createSelector([getAllPacks, (_: AppState, pack: Pack | undefined) => pack?.cycle_position], (packs, cycle) =>
-    cycle === undefined ? NO_PACKS : packs.filter((pack) => pack.cycle_position === cycle),
-  );
+const getCyclePacks = (state: AppState, pack: Pack | undefined): Pack[] =>
+  pack ? packsOfCycle(getAllPacks(state), pack.cycle_position) : NO_PACKS;
+export const makeAllCyclePacksSelector = () => getCyclePacks;
 
 export const getAllStandalonePacks = createSelector([getOfficialPacks], (packs) =>
   packs.filter((pack) => pack.cycle_position === STANDALONE_CYCLE),
