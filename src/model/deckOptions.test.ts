@@ -1,3 +1,4 @@
+import { installCatalog } from '@/content/i18n/translate';
 import { localizeDeckOptionError, optionName, parseDeckOption, parseDeckRequirement } from './deckOptions';
 
 test('a requirement lists its codes and their alternates', () => {
@@ -55,4 +56,14 @@ test('names and messages outside the catalogs show as served', () => {
   expect(optionName({})).toBe('');
   expect(localizeDeckOptionError('Own rule')).toBe('Own rule');
   expect(localizeDeckOptionError('')).toBeUndefined();
+});
+
+test('names and messages that the catalogs know are translated', () => {
+  const headers = { Language: 'de', 'Plural-Forms': 'nplurals=1; plural=0;' };
+  const entry = (msgid: string, text: string) => ({ [msgid]: { msgid, msgstr: [text] } });
+  const texts = { ...entry('Deck Size', 'Deckgröße'), ...entry('Limit 1 Covenant per deck.', 'Nur ein Pakt.') };
+  installCatalog({ charset: 'utf-8', headers, translations: { '': texts } });
+  expect(optionName({ real_name: 'Deck Size' })).toBe('Deckgröße');
+  expect(localizeDeckOptionError('Limit 1 Covenant per deck.')).toBe('Nur ein Pakt.');
+  installCatalog(undefined);
 });

@@ -72,7 +72,9 @@ export function parseDeckOption(served: ServedDeckOption): DeckOption {
     faction_select: served.faction_select ?? [],
     deck_size_select: served.deck_size_select ?? [],
     ...(option_select && {
-      option_select: option_select.map(({ name, ...entry }) => ({ ...entry, real_name: name }) as DeckOptionSelect),
+      option_select: option_select.map(
+        ({ name, ...entry }) => ({ ...entry, real_name: name ?? entry.real_name }) as DeckOptionSelect,
+      ),
     }),
     ...(size != null && { size }),
   };
@@ -83,61 +85,63 @@ export const parseDeckOptions = (served: readonly ServedDeckOption[]): DeckOptio
 /** Such an option only offers deck sizes: it takes no part in matching cards. */
 export const deckSizeOnly = (option: DeckOption): boolean => !!option.deck_size_select?.length;
 
-/** A text that the card data serves in English and the catalogs know, in the form that the lookup takes. */
-const known = (texts: string[]) =>
-  new Map(texts.map((text) => [text, Object.assign([text], { raw: [text] }) as TemplateStringsArray]));
+type Lookup = typeof translate;
 
-const OPTION_NAMES = known([
-  'Secondary Class',
-  'Deck Size',
-  'Trait Choice',
-  'Blessed',
-  'Cursed',
-  'Blessed and Cursed',
-  'Asset Class Choice',
-  'Skill Class Choice',
-  'Event Class Choice',
-  'Class Choice',
-]);
+/** Texts that the card data serves in English and the catalogs know. */
+const optionNames = (translate: Lookup) => [
+  translate`Secondary Class`,
+  translate`Deck Size`,
+  translate`Trait Choice`,
+  translate`Blessed`,
+  translate`Cursed`,
+  translate`Blessed and Cursed`,
+  translate`Asset Class Choice`,
+  translate`Skill Class Choice`,
+  translate`Event Class Choice`,
+  translate`Class Choice`,
+];
 
-const OPTION_ERRORS = known([
-  'You cannot have more than 5 cards that are not Guardian or Neutral',
-  'You cannot have more than 5 cards that are not Seeker or Neutral',
-  'You cannot have more than 5 cards that are not Rogue or Neutral',
-  'You cannot have more than 5 cards that are not Mystic or Neutral',
-  'You cannot have more than 5 cards that are not Survivor or Neutral',
-  'You must have at least 7 cards from 3 different factions',
-  'You cannot have more than 15 level 0-1 Seeker and/or Mystic cards',
-  'You cannot have more than 15 level 0-1 Guardian and/or Survivor cards',
-  'You cannot have more than 5 Guardian and/or Mystic cards',
-  'You cannot have more than 5 Seeker and/or Survivor cards',
-  'You cannot have more than 5 Mystic and/or Survivor cards',
-  'You cannot have more than 5 level 0 Mystic cards',
-  'You cannot have more than 5 level 0 Survivor cards',
-  'You cannot have more than 5 level 0 Guardian cards',
-  'You cannot have more than 5 level 0 Seeker cards',
-  'You cannot have more than 5 level 0 Rogue cards',
-  'You cannot have more than 5 cards that are not Seeker, Neutral, or Paradox traited.',
-  'You must have at least 7 cards from each class',
-  'More off-class card than the number of weaknesses in your deck and bonded cards.',
-  'No permanents except story and signature permanents',
-  'You cannot have more than 5 Survivor cards.',
-  'You cannot have more than 5 Mystic cards.',
-  // The messages of the options that cards bring into a deck.
-  'No assets that take up the ally slot are allowed by On Your Own.',
-  'Limit 1 Covenant per deck.',
-  'Decks with Ancestral Knowledge must include at least 10 skills.',
-  'Too many off-class cards for Versatile',
-]);
+/** The last four are those of options that cards bring into a deck. */
+const optionErrors = (translate: Lookup) => [
+  translate`You cannot have more than 5 cards that are not Guardian or Neutral`,
+  translate`You cannot have more than 5 cards that are not Seeker or Neutral`,
+  translate`You cannot have more than 5 cards that are not Rogue or Neutral`,
+  translate`You cannot have more than 5 cards that are not Mystic or Neutral`,
+  translate`You cannot have more than 5 cards that are not Survivor or Neutral`,
+  translate`You must have at least 7 cards from 3 different factions`,
+  translate`You cannot have more than 15 level 0-1 Seeker and/or Mystic cards`,
+  translate`You cannot have more than 15 level 0-1 Guardian and/or Survivor cards`,
+  translate`You cannot have more than 5 Guardian and/or Mystic cards`,
+  translate`You cannot have more than 5 Seeker and/or Survivor cards`,
+  translate`You cannot have more than 5 Mystic and/or Survivor cards`,
+  translate`You cannot have more than 5 level 0 Mystic cards`,
+  translate`You cannot have more than 5 level 0 Survivor cards`,
+  translate`You cannot have more than 5 level 0 Guardian cards`,
+  translate`You cannot have more than 5 level 0 Seeker cards`,
+  translate`You cannot have more than 5 level 0 Rogue cards`,
+  translate`You cannot have more than 5 cards that are not Seeker, Neutral, or Paradox traited.`,
+  translate`You must have at least 7 cards from each class`,
+  translate`More off-class card than the number of weaknesses in your deck and bonded cards.`,
+  translate`No permanents except story and signature permanents`,
+  translate`You cannot have more than 5 Survivor cards.`,
+  translate`You cannot have more than 5 Mystic cards.`,
+  translate`No assets that take up the ally slot are allowed by On Your Own.`,
+  translate`Limit 1 Covenant per deck.`,
+  translate`Decks with Ancestral Knowledge must include at least 10 skills.`,
+  translate`Too many off-class cards for Versatile`,
+];
 
-export function localizeOptionName(name: string): string {
-  const literals = OPTION_NAMES.get(name);
-  return literals ? translate(literals) : name;
+const english: Lookup = (literals) => literals.join('');
+
+/** Any other text shows as served. */
+function localize(text: string, texts: typeof optionNames): string {
+  return texts(translate)[texts(english).indexOf(text)] ?? text;
 }
+
+export const localizeOptionName = (name: string): string => localize(name, optionNames);
 
 export const optionName = (option: DeckOption): string => localizeOptionName(option.real_name ?? '');
 
 export function localizeDeckOptionError(error: string | undefined): string | undefined {
-  const literals = error && OPTION_ERRORS.get(error);
-  return literals ? translate(literals) : error || undefined;
+  return error ? localize(error, optionErrors) : undefined;
 }
