@@ -79,6 +79,15 @@ test.each([
   expect(model.investigatorSpentXp('roland')).toBe(xpType === 'spentXp' ? 3 : 0);
 });
 
+test('lists stay the same object until something in them changes, and so does each item', () => {
+  const state = run(create(), create({ uuid: 'other' }));
+  const [first, second] = getCampaigns(state);
+  expect(getCampaigns(run({ type: 'CHANGE_TAB', tab: 'BROWSE_CARDS' }))).toBe(getCampaigns(state));
+  const changed = getCampaigns(run({ type: 'UPDATE_CAMPAIGN', id, campaign: { name: 'New' }, now }));
+  expect(changed[0]).not.toBe(first);
+  expect(changed[1]).toBe(second);
+});
+
 test('changes of a campaign that is not there change nothing', () => {
   const before = run(create()).campaigns_2;
   const gone = { campaignId: 'gone' };

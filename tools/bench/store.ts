@@ -1,0 +1,84 @@
+import type { Campaign, GuideInput, GuideState } from '@/model/campaign';
+import { type Deck, getDeckId } from '@/model/deck';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { getCampaigns } from '@/state/store/campaignSelectors';
+import { createAppStore } from '@/state/store/createStore';
+import { getMyDecksState } from '@/state/store/deckSelectors';
+
+/** The store of someone who has played a lot: 500 decks and 50 campaigns of 300 answers each. */
+
+const now = new Date(0);
+const date = now.toISOString();
+const uuid = (kind: string, index: number) => `${kind}${`${index}`.padStart(7, '0')}-0000-4000-8000-000000000000`;
+const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
+
+const decks = list(500, (index): Deck => {
+  const slots = Object.fromEntries(list(25, (card) => [`0${1000 + card * 7}`, 2]));
+  const text = { name: `Deck ${index}`, investigator_code: '01001', tags: 'solo', version: '0.1' };
+  return { uuid: uuid('d', index), local: true, ...text, slots, meta: {}, date_creation: date, date_update: date };
+});
+const campaigns = list(50, (index): Campaign => {
+  const id = { uuid: uuid('c', index), name: `Campaign ${index}`, cycleCode: 'core', guided: true };
+  return { ...id, deckIds: decks.slice(index * 4, index * 4 + 4).map(getDeckId), lastUpdated: date };
+});
+const answer = (index: number): GuideInput => ({
+  type: 'choice_list',
+  scenario: 'the_gathering',
+  step: `choose_investigators_${index}`,
+  choices: { '01001': [1], '01002': [2] },
+});
+const guides = campaigns.map((campaign): GuideState => ({ uuid: campaign.uuid, inputs: list(300, answer) }));
+
+/** The median of several runs in milliseconds. */
+async function time(runs: number, job: () => unknown): Promise<number> {
+  const times: number[] = [];
+  for (let run = 0; run < runs; run++) {
+    const start = performance.now();
+    await job();
+    times.push(performance.now() - start);
+  }
+  return times.sort((a, b) => a - b)[runs >> 1] ?? 0;
+}
+
+export default async () => {
+  const entries = new Map<string, string>();
+  const { store, persistor } = createAppStore(memoryKeyValue(entries));
+  await persistor.restored;
+  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns, decks, guides });
+  await persistor.flush();
+
+  const restore = await time(9, () => createAppStore(memoryKeyValue(entries)).persistor.restored);
+
+  const campaignId = { campaignId: campaigns[7]?.uuid ?? '' };
+  const record = () => store.dispatch({ type: 'GUIDE_SET_INPUT', campaignId, input: answer(301), now });
+  const dispatch = await time(99, record);
+  await persistor.flush();
+
+  const written: string[] = [];
+  const keyValue = memoryKeyValue(entries);
+  const watched = createAppStore({
+    ...keyValue,
+    write: async (changes) => {
+      written.push(...changes.keys());
+      await keyValue.write(changes);
+    },
+  });
+  await watched.persistor.restored;
+  await watched.persistor.flush();
+  written.length = 0;
+  watched.store.dispatch({ type: 'GUIDE_SET_INPUT', campaignId, input: answer(302), now });
+  await watched.persistor.flush();
+
+  const lists = await time(9, () => {
+    record();
+    getCampaigns(store.getState());
+    getMyDecksState(store.getState());
+  });
+
+  return [
+    { name: 'restoring 500 decks and 50 campaigns', value: restore, limit: 300, unit: 'ms' },
+    { name: 'recording an answer', value: dispatch, limit: 1, unit: 'ms' },
+    { name: 'entries written for one answer', value: written.length, limit: 1, unit: 'entries' },
+    { name: 'lists of campaigns and decks after an answer', value: lists, limit: 16, unit: 'ms' },
+  ];
+};
