@@ -105,7 +105,7 @@ function lastRunCrashedEarly(): boolean {
 /** The look of everything that the shell draws; what is on screen follows at once. */
 function setDefaultOptions() {
   const dark = (getThemeOverride(store.getState()) ?? Appearance.getColorScheme()) === 'dark';
-  const { background, L30, M, D30, darkText, lightText } = dark ? DARK_THEME : LIGHT_THEME;
+  const { background, L30, M, D30, darkText, lightText, divider } = dark ? DARK_THEME : LIGHT_THEME;
   shell.setDefaultOptions({
     topBar: {
       background: L30,
@@ -119,7 +119,7 @@ function setDefaultOptions() {
       subtitleFont: 'Alegreya-Medium',
       subtitleSize: 14,
     },
-    bottomTabs: { background, color: M, selectedColor: D30 },
+    bottomTabs: { background, border: divider, font: 'Alegreya-Medium', color: M, selectedColor: D30 },
     layout: { background: L30 },
     statusBar: { style: dark ? 'light' : 'dark', background },
   });

@@ -89,7 +89,11 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
         lazy: !all,
         tabBarActiveTintColor: bottomTabs?.selectedColor,
         tabBarInactiveTintColor: bottomTabs?.color,
-        tabBarStyle: [{ backgroundColor: bottomTabs?.background }, Platform.OS === 'web' && styles.webTabs],
+        tabBarLabelStyle: { fontFamily: bottomTabs?.font, fontSize: 13 },
+        tabBarStyle: [
+          { backgroundColor: bottomTabs?.background, borderTopColor: bottomTabs?.border },
+          Platform.OS === 'web' && styles.webTabs,
+        ],
       }}
       tabBar={(props) => <TabBar {...props} />}
     >
@@ -197,5 +201,5 @@ function Overlay({ id }: { id: ComponentId }) {
 }
 
 // Browsers would otherwise cut off the labels' descenders. A covered tab keeps its layout, so lists keep their place.
-const styles = StyleSheet.create({ webTabs: { height: 54 }, waiting: { flex: 1 } });
+const styles = StyleSheet.create({ webTabs: { height: 58 }, waiting: { flex: 1 } });
 const HIDDEN = { visibility: 'hidden' } as ViewStyle;

@@ -44,7 +44,14 @@ export interface ScreenOptions {
     buttonColor?: string;
     disabledButtonColor?: string;
   };
-  bottomTabs?: { visible?: boolean; background?: string; color?: string; selectedColor?: string };
+  bottomTabs?: {
+    visible?: boolean;
+    background?: string;
+    border?: string;
+    font?: string;
+    color?: string;
+    selectedColor?: string;
+  };
   /** `touchThrough`: touches beside what an overlay draws reach the screen beneath. */
   layout?: { background?: string; touchThrough?: boolean };
   statusBar?: { style?: 'light' | 'dark'; background?: string };

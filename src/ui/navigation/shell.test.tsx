@@ -1,0 +1,118 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { useBackButton, useComponentVisible, useNavigationButtonPressed } from './hooks';
+import type { Registry, RootLayout, ScreenOptions } from './options';
+import { ShellRoot } from './ShellRoot';
+import type { PropsOf } from './screens';
+import { shell, startShell } from './shell';
+
+/** Stands for every screen of these tests; its text tells what it was given and what it heard. */
+function Page({ componentId, ...props }: PropsOf<'Settings'> & { say?: string; stay?: boolean }) {
+  const [heard, setHeard] = useState('');
+  const visible = useComponentVisible(componentId);
+  useNavigationButtonPressed(({ buttonId }) => setHeard((all) => `${all} ${buttonId}`), componentId);
+  useBackButton(() => {
+    if (props.stay) setHeard('asked');
+    return !!props.stay;
+  });
+  ids[props.say ?? 'tab'] = componentId;
+  return <Text>{`${props.say ?? 'tab'}${heard} ${visible ? 'in front' : 'covered'}`}</Text>;
+}
+const ids: Record<string, string> = {};
+
+let offline = false;
+const registry = new Proxy({} as Registry, {
+  get: () => async () => {
+    if (offline) throw new Error('no network');
+    return Page;
+  },
+});
+
+const tabs: RootLayout = {
+  kind: 'tabs',
+  selected: 'two',
+  tabs: [
+    { id: 'one', name: 'Browse.Vuzid', text: 'One', options: { topBar: { title: 'First tab' } } },
+    { id: 'two', name: 'My.Decks', text: 'Two', options: { topBar: { title: 'Second tab' } } },
+  ],
+};
+const titled = (title: string, topBar?: ScreenOptions['topBar']) => ({ topBar: { title, ...topBar } });
+const push = (from: string, say: string, options: ScreenOptions = titled(`Title of ${say}`), stay = false) =>
+  shell.push(from, 'Settings', { say, stay }, options);
+
+beforeEach(async () => {
+  startShell(new Proxy(registry, {}), ({ children }) => children);
+  render(<ShellRoot />);
+  await act(() => shell.setRoot(tabs));
+  await screen.findByText('Second tab');
+});
+afterEach(cleanup);
+
+test('a stack grows and shrinks, with top bar, buttons and what its screens are told', async () => {
+  push('two', 'deck', titled('A deck', { rightButtons: [{ id: 'edit', text: 'Edit' }] }));
+  expect(await screen.findByText('deck in front')).toBeTruthy();
+  fireEvent.click(screen.getByText('Edit'));
+  fireEvent.click(screen.getByText('Edit')); // a double tap counts once
+  expect(await screen.findByText('deck edit in front')).toBeTruthy();
+  act(() => shell.mergeOptions(ids.deck ?? '', { topBar: { title: 'Renamed' } }));
+  expect(screen.getByText('Renamed')).toBeTruthy();
+  expect(screen.getByText('Edit')).toBeTruthy();
+
+  push(ids.deck ?? '', 'charts');
+  push(ids.deck ?? '', 'charts twice'); // a double tap opens one screen
+  expect(await screen.findByText('charts in front')).toBeTruthy();
+  expect(screen.queryByText('charts twice in front')).toBeNull();
+  expect(screen.getByText('deck edit covered')).toBeTruthy();
+  act(() => shell.pop(ids.charts ?? ''));
+  expect(await screen.findByText('deck edit in front')).toBeTruthy();
+  act(() => shell.popToRoot('two'));
+  expect(screen.queryByText(/^deck/)).toBeNull();
+});
+
+test('modals lie over everything and close wherever they lie', async () => {
+  for (const say of ['lower', 'upper']) {
+    shell.showModal('Settings', { say }, titled(say));
+    await screen.findByText(`${say} in front`);
+  }
+  push(ids.lower ?? '', 'within');
+  await screen.findByText(/^within/);
+  act(() => shell.dismissModal(ids.lower ?? ''));
+  expect(screen.queryByText(/^(lower|within)/)).toBeNull();
+  expect(screen.getByText('upper in front')).toBeTruthy();
+  act(() => shell.dismissAllModals());
+  expect(screen.queryByText(/^upper/)).toBeNull();
+});
+
+test('tells of the chosen tab once, and leads back to its first screen on a second press', async () => {
+  const chosen: unknown[] = [];
+  const stop = shell.on('tabSelected', (event) => chosen.push(event));
+  fireEvent.click(screen.getByText('One'));
+  push('one', 'card');
+  await screen.findByText('card in front');
+  fireEvent.click(screen.getByText('One'));
+  await waitFor(() => expect(screen.queryByText(/^card/)).toBeNull());
+  expect(chosen).toEqual([{ index: 0, tab: 'one' }]);
+  stop();
+});
+
+test("the browser's back asks the screen in front, then closes it", async () => {
+  push('two', 'form', undefined, true);
+  await screen.findByText('form in front');
+  await act(async () => history.back());
+  expect(await screen.findByText('formasked in front')).toBeTruthy();
+  push('two', 'page');
+  await screen.findByText('page in front');
+  await act(async () => history.back());
+  expect(await screen.findByText('formasked in front')).toBeTruthy();
+});
+
+test('a screen whose code can not be had offers another try', async () => {
+  offline = true;
+  push('two', 'late');
+  const again = await screen.findByText('Try again');
+  offline = false;
+  fireEvent.click(again);
+  expect(await screen.findByText('late in front')).toBeTruthy();
+  expect(screen.getByText('Title of late')).toBeTruthy();
+});
