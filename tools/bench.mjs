@@ -5,11 +5,17 @@ import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
 const wanted = process.argv.slice(2);
-const names = readdirSync(join(root, 'tools/bench')).filter((file) => /^\w+\.ts$/.test(file) && (!wanted.length || wanted.includes(file.slice(0, -3))));
+const names = readdirSync(join(root, 'tools/bench')).filter(
+  (file) => /^\w+\.ts$/.test(file) && (!wanted.length || wanted.includes(file.slice(0, -3))),
+);
 let slow = 0;
 for (const name of names) {
   const code = `import(${JSON.stringify(`./tools/bench/${name}`)}).then((m) => (m.default.default ?? m.default)()).then((r) => console.log('\\n' + JSON.stringify(r)))`;
-  const { stdout, stderr, status } = spawnSync(process.execPath, ['--expose-gc', '--import', 'tsx', '-e', code], { cwd: root, encoding: 'utf8', maxBuffer: 1 << 28 });
+  const { stdout, stderr, status } = spawnSync(process.execPath, ['--expose-gc', '--import', 'tsx', '-e', code], {
+    cwd: root,
+    encoding: 'utf8',
+    maxBuffer: 1 << 28,
+  });
   if (status !== 0) {
     console.log(`${name}: failed\n${stderr}`);
     slow += 1;

@@ -1,17 +1,9 @@
+import type { RuleItem } from '@/content/rules/types';
 import type { Rule } from '@/model/card';
 import { searchNormalize } from '@/model/searchText';
 import type { Access, Row } from './connection';
 import { insertRows } from './schema';
 import { type Bind, contains, or, Sql, sql } from './sql';
-
-/** An entry of the shipped rules reference. */
-export interface RuleItem {
-  id: string;
-  title: string;
-  text?: string;
-  table?: { row: { color?: string; text: string }[] }[];
-  rules?: RuleItem[];
-}
 
 export type RuleRow = Row & { id: string; parentRuleId: string | null };
 

@@ -1,21 +1,16 @@
 import type { GetCardsCacheQuery, GetCardsQuery } from '@/backend/api.generated';
+import type { RuleItem } from '@/content/rules/types';
+import type { CardsCache } from '@/model/actions';
 import type { Pack, TabooSet } from '@/model/card';
 import type { Access } from './connection';
 import type { Database } from './database';
 import { factionHeaderOrder, typeHeaderOrder } from './headers';
 import { addDerivedData, type ImportContext, type ImportedCard, importCard } from './importCard';
-import { insertRules, type RuleItem } from './rules';
+import { insertRules } from './rules';
 import { cardColumns, encode, insertRows } from './schema';
 import { type Bind, sql } from './sql';
 
 /** Downloads every card in one language and puts them in place of the stored ones. */
-
-/** Which data the device holds; the backend tells by it whether there is anything new. */
-export interface CardsCache {
-  cardCount: number;
-  lastModified?: string;
-  lastModifiedTranslation?: string;
-}
 
 /** A fraction from 0 to 1, and how long the display may take to get there. */
 export type Progress = (fraction: number, duration?: number) => void;
