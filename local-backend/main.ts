@@ -1,3 +1,7 @@
+/**
+ * Plays all outside services on one local address: `npx tsx local-backend/main.ts --app dist`, port by PORT (0 takes a
+ * free one). `--cards 6000` fills up the card data for measuring speed.
+ */
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 import { start } from './server';
@@ -7,8 +11,12 @@ export { start };
 const DEFAULT_PORT = 8340;
 
 async function run() {
-  const { values } = parseArgs({ options: { app: { type: 'string' } } });
-  const backend = await start({ port: Number(process.env.PORT ?? DEFAULT_PORT), appDir: values.app });
+  const { values } = parseArgs({ options: { app: { type: 'string' }, cards: { type: 'string' } } });
+  const backend = await start({
+    port: Number(process.env.PORT ?? DEFAULT_PORT),
+    appDir: values.app,
+    cards: Number(values.cards ?? 0),
+  });
   console.log(`Local backend: ${backend.url}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void backend.close());
 }

@@ -1,8 +1,11 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { appFiles } from './appFiles';
+import { cardTables } from './cards/build';
+import { cardFaqService, cardPictureService } from './deckWebsite';
 import { graphqlService, serveSubscriptions } from './graphql/endpoint';
 import { Engine } from './graphql/engine';
+import type { State } from './graphql/store';
 import { type Exchange, readBody, type Service, sendJson } from './http';
 import { Switches, switchService } from './switches';
 import { Tokens } from './tokens';
@@ -12,6 +15,10 @@ export interface StartOptions {
   port?: number;
   /** Folder of the exported web app; without it only the services answer. */
   appDir?: string;
+  /** About so many cards in place of the authored ones alone, for measuring speed. */
+  cards?: number;
+  /** Further rows of the start, such as users and campaigns. */
+  rows?: State;
 }
 
 export interface LocalBackend {
@@ -30,11 +37,11 @@ const health: Service = {
 };
 
 /** Starts the stand-in for all outside services, on this machine's own address only. */
-export async function start({ port = 0, appDir }: StartOptions = {}): Promise<LocalBackend> {
-  const engine = new Engine({});
+export async function start({ port = 0, appDir, cards, rows }: StartOptions = {}): Promise<LocalBackend> {
+  const engine = new Engine({ ...cardTables({ count: cards }), ...rows });
   const tokens = new Tokens();
   const switches = new Switches();
-  const services = [graphqlService(engine, tokens)];
+  const services = [graphqlService(engine, tokens), cardFaqService(engine), cardPictureService(engine)];
   const helpers = [health, switchService(switches, engine)];
   const files = appDir === undefined ? undefined : appFiles(appDir);
 

@@ -1,0 +1,403 @@
+import type { Row } from '../graphql/tables';
+import type { Text } from './words';
+
+/** A deck-building option as the backend serves it. */
+type Option = Record<string, unknown>;
+
+export interface Investigator {
+  pack: string;
+  faction: string;
+  name: string;
+  subname: Text;
+  traits: string;
+  /** Willpower, intellect, combat, agility, health, sanity. */
+  stats: [number, number, number, number, number, number];
+  text: Text;
+  /** What the deck must hold besides a random basic weakness. */
+  cards: string[];
+  size?: number;
+  options: Option[];
+  fields?: Row;
+}
+
+const CLASSES = ['guardian', 'seeker', 'rogue', 'mystic', 'survivor'];
+const upTo = (max: number, ...faction: string[]): Option => ({ faction, level: { min: 0, max } });
+const own = (faction: string) => upTo(5, faction, 'neutral');
+/** Five cards of any other class; the error is one that the app translates. */
+const fewOthers = (faction: string, name: string): Option => ({
+  faction: CLASSES.filter((other) => other !== faction),
+  level: { min: 0, max: 0 },
+  limit: 5,
+  error: `You cannot have more than 5 cards that are not ${name} or Neutral`,
+});
+
+const TESSA: Text = [
+  '[reaction] After you defeat an enemy: find 1 clue at your location. (Once each round.)\n[elder_sign]: +1 for each clue there.',
+  '[reaction] Nachdem du einen Gegner besiegt hast: Finde 1 Hinweis an deinem Ort. (Einmal pro Runde.)\n[elder_sign]: +1 für jeden Hinweis dort.',
+];
+const MIKA: Text = [
+  '[fast] Spend 2 resources: take one more action. (Once each turn.)\n[elder_sign]: +2. Take 2 resources if you succeed.',
+  '[fast] Gib 2 Ressourcen aus: Führe eine weitere Aktion durch. (Einmal pro Zug.)\n[elder_sign]: +2. Bei Erfolg nimm 2 Ressourcen.',
+];
+const ILSE: Text = [
+  '[reaction] When you take horror: deal 1 damage to an enemy beside you. (Once each phase.)\n[elder_sign]: +1 for each horror on you.',
+  '[reaction] Wenn du Horror nimmst: Füge einem Gegner neben dir 1 Schaden zu. (Einmal pro Phase.)\n[elder_sign]: +1 für jeden Horror auf dir.',
+];
+const PIM: Text = [
+  '[reaction] When you draw a chaos token: discard 1 card, put the token back and draw another.\n[elder_sign]: +0. The test succeeds.',
+  '[reaction] Wenn du einen Chaosmarker ziehst: Wirf 1 Karte ab, lege den Marker zurück und ziehe einen neuen.\n[elder_sign]: +0. Die Probe gelingt.',
+];
+const JORUN: Text = [
+  'A [skull] that you draw counts as 0.\n[elder_sign]: +1. Each [skull] drawn this test counts as +1 more.',
+  'Ein [skull], den du ziehst, zählt als 0.\n[elder_sign]: +1. Jeder [skull] dieser Probe zählt als weitere +1.',
+];
+
+const tessa = {
+  name: 'Tessa Varn',
+  faction: 'guardian',
+  traits: 'Police.',
+  stats: [3, 3, 4, 2, 9, 5],
+  text: TESSA,
+} satisfies Partial<Investigator>;
+const mika = {
+  name: 'Mika Dorn',
+  faction: 'rogue',
+  traits: 'Criminal.',
+  stats: [2, 3, 3, 4, 8, 6],
+  text: MIKA,
+} satisfies Partial<Investigator>;
+const ilse = {
+  name: 'Ilse Quern',
+  faction: 'mystic',
+  traits: 'Sorcerer.',
+  stats: [5, 2, 2, 3, 6, 8],
+  text: ILSE,
+} satisfies Partial<Investigator>;
+const pim = {
+  name: 'Pim Arlow',
+  faction: 'survivor',
+  traits: 'Wayfarer.',
+  stats: [4, 3, 1, 4, 7, 7],
+  text: PIM,
+} satisfies Partial<Investigator>;
+const jorun = {
+  name: 'Jorun Vey',
+  faction: 'mystic',
+  traits: 'Performer.',
+  stats: [4, 3, 3, 2, 7, 8],
+  text: JORUN,
+} satisfies Partial<Investigator>;
+
+/** A parallel version stands beside the investigator whose cards it shares. */
+const parallelOf = (code: string): Row => ({ alternate_of_code: code });
+
+export const INVESTIGATORS: Record<string, Investigator> = {
+  '01001': {
+    ...tessa,
+    pack: 'core',
+    subname: ['The Night Porter', 'Die Nachtportierin'],
+    cards: ['01006', '01007'],
+    options: [own('guardian'), upTo(2, 'seeker')],
+    fields: { gender: 'f' },
+  },
+  '01002': {
+    pack: 'core',
+    faction: 'seeker',
+    name: 'Osric Hale',
+    subname: ['The Map Mender', 'Der Kartenflicker'],
+    traits: 'Miskatonic.',
+    stats: [3, 5, 2, 2, 5, 9],
+    text: [
+      '[fast]: Look under the top card of any deck that has a map on it. (Once each round.)\n[elder_sign]: +1. Draw 1 card if you succeed.',
+      '[fast]: Sieh dir die oberste Karte eines Decks an, auf dem eine Karte liegt. (Einmal pro Runde.)\n[elder_sign]: +1. Bei Erfolg ziehe 1 Karte.',
+    ],
+    cards: ['01008', '01009'],
+    options: [own('seeker'), upTo(2, 'mystic')],
+    fields: { gender: 'm' },
+  },
+  '01003': {
+    ...mika,
+    pack: 'core',
+    subname: ['The Ferry Thief', 'Dieb auf der Fähre'],
+    cards: ['01010', '01011'],
+    options: [own('rogue'), upTo(2, 'guardian')],
+    fields: { gender: 'nb' },
+  },
+  '01004': {
+    ...ilse,
+    pack: 'core',
+    subname: ['The Salt Reader', 'Die Salzleserin'],
+    cards: ['01012', '01013'],
+    options: [own('mystic'), upTo(2, 'survivor')],
+    fields: { gender: 'f' },
+  },
+  '01005': {
+    ...pim,
+    pack: 'core',
+    subname: ['The Stowaway', 'Der blinde Passagier'],
+    cards: ['01014', '01015'],
+    options: [own('survivor'), upTo(2, 'rogue')],
+    fields: { gender: 'm' },
+  },
+  '02003': {
+    pack: 'dwl',
+    faction: 'rogue',
+    name: '"Dice" Calloway',
+    subname: ['The Bookmaker', 'Der Buchmacher'],
+    traits: 'Criminal. Gambler.',
+    stats: [1, 4, 3, 4, 8, 6],
+    text: [
+      'You may bet resources on your own tests.\n[elder_sign]: +2. If you succeed, your bet is paid back.',
+      'Du darfst Ressourcen auf deine eigenen Proben setzen.\n[elder_sign]: +2. Bei Erfolg erhältst du deinen Einsatz zurück.',
+    ],
+    cards: ['02010', '02011'],
+    options: [own('rogue'), fewOthers('rogue', 'Rogue')],
+    fields: { gender: 'm' },
+  },
+  '02004': {
+    ...jorun,
+    pack: 'dwl',
+    subname: ['The Last Bell Ringer', 'Der letzte Glöckner'],
+    cards: ['02012', '02013'],
+    options: [own('mystic'), fewOthers('mystic', 'Mystic')],
+    fields: { gender: 'm' },
+  },
+  '02005': {
+    pack: 'dwl',
+    faction: 'survivor',
+    name: 'Wilma Oakes',
+    subname: ['The Ragpicker', 'Die Lumpensammlerin'],
+    traits: 'Drifter.',
+    stats: [2, 2, 3, 5, 6, 8],
+    text: [
+      '[fast]: Swap 2 cards of your discard pile with 2 of your hand. (Once each game.)\n[elder_sign]: +2.',
+      '[fast]: Tausche 2 Karten deines Ablagestapels gegen 2 Handkarten. (Einmal pro Spiel.)\n[elder_sign]: +2.',
+    ],
+    cards: ['02014', '02015'],
+    options: [own('survivor'), fewOthers('survivor', 'Survivor')],
+    fields: { gender: 'f' },
+  },
+  '03004': {
+    pack: 'ptc',
+    faction: 'mystic',
+    name: 'Corin Ash',
+    subname: ['The Candle Eater', 'Der Kerzenfresser'],
+    traits: 'Sorcerer. Occult.',
+    stats: [5, 2, 3, 2, 6, 8],
+    text: [
+      'Your assets enter play with 1 more charge.\n[elder_sign]: +1. Move 1 charge between your assets.',
+      'Deine Vorteile kommen mit 1 Ladung mehr ins Spiel.\n[elder_sign]: +1. Verschiebe 1 Ladung zwischen deinen Vorteilen.',
+    ],
+    cards: ['03014', '03015'],
+    options: [own('mystic'), { trait: ['occult'], level: { min: 0, max: 0 } }],
+    fields: { gender: 'm' },
+  },
+  '03006': {
+    pack: 'ptc',
+    faction: 'neutral',
+    name: 'Lio Marchetti',
+    subname: ['The Man of Many Parts', 'Der Mann der vielen Rollen'],
+    traits: 'Performer.',
+    stats: [3, 3, 3, 3, 6, 6],
+    text: [
+      'You play one class at a time and may change it once each turn.\n[elder_sign]: +2. You may change your class.',
+      'Du spielst immer nur eine Klasse und darfst sie einmal pro Zug wechseln.\n[elder_sign]: +2. Du darfst deine Klasse wechseln.',
+    ],
+    cards: ['03018', '03019'],
+    size: 35,
+    options: [
+      {
+        ...upTo(3, ...CLASSES),
+        atleast: { factions: 3, min: 7 },
+        error: 'You must have at least 7 cards from 3 different factions',
+      },
+      upTo(3, 'neutral'),
+    ],
+    fields: { gender: 'm' },
+  },
+  '04005': {
+    pack: 'tfa',
+    faction: 'survivor',
+    name: 'Asa Thorne',
+    subname: ['The River Guide', 'Die Flussführerin'],
+    traits: 'Wayfarer.',
+    stats: [3, 3, 3, 3, 8, 6],
+    text: [
+      'You never lose your way: ignore costs of moving.\n[elder_sign]: +1, or +3 outdoors.',
+      'Du verläufst dich nie: Ignoriere Kosten für Bewegung.\n[elder_sign]: +1, im Freien +3.',
+    ],
+    cards: ['04014', '04015'],
+    options: [
+      own('survivor'),
+      {
+        name: 'Trait Choice',
+        option_select: [
+          { id: 'blessed', name: 'Blessed', trait: ['blessed'], level: { min: 0, max: 3 } },
+          { id: 'cursed', name: 'Cursed', trait: ['cursed'], level: { min: 0, max: 3 } },
+          { id: 'both', name: 'Blessed and Cursed', trait: ['blessed', 'cursed'], level: { min: 0, max: 1 } },
+        ],
+      },
+    ],
+    fields: { gender: 'f' },
+  },
+  '05002': {
+    pack: 'tcu',
+    faction: 'seeker',
+    name: 'Dariusz Penn',
+    subname: ['The Case Keeper', 'Der Hüter der Fälle'],
+    traits: 'Detective.',
+    stats: [2, 4, 4, 2, 8, 6],
+    text: [
+      'Begin each game with ten [[Insight]] events in a deck of their own.\n[elder_sign]: +1. Draw from that deck if you succeed.',
+      'Beginne jedes Spiel mit zehn [[Einsicht]]-Ereignissen in einem eigenen Deck.\n[elder_sign]: +1. Bei Erfolg ziehe aus diesem Deck.',
+    ],
+    cards: ['05013', '05014'],
+    size: 40,
+    options: [own('seeker'), upTo(2, 'guardian')],
+    fields: { gender: 'm' },
+  },
+  '06002': {
+    pack: 'tde',
+    faction: 'seeker',
+    name: 'Maud Fenwick',
+    subname: ['The Cataloguer', 'Die Katalogisiererin'],
+    traits: 'Assistant. Scholar.',
+    stats: [3, 5, 1, 3, 6, 8],
+    text: [
+      '[reaction] When you look through a deck: look at 3 more cards. (Once each round.)\n[elder_sign]: +0. Look at the top 3 cards of a deck.',
+      '[reaction] Wenn du ein Deck durchsuchst: Sieh dir 3 weitere Karten an. (Einmal pro Runde.)\n[elder_sign]: +0. Sieh dir die obersten 3 Karten eines Decks an.',
+    ],
+    cards: ['06008', '06009'],
+    options: [
+      own('seeker'),
+      {
+        name: 'Secondary Class',
+        faction_select: ['mystic', 'rogue', 'survivor'],
+        level: { min: 0, max: 1 },
+        limit: 10,
+      },
+      { name: 'Deck Size', deck_size_select: ['30', '40', '50'] },
+    ],
+    fields: { gender: 'f' },
+  },
+  '08010': {
+    pack: 'eoep',
+    faction: 'guardian',
+    name: 'Noor Sandoval',
+    subname: ['The Pupil of Four Masters', 'Die Schülerin der vier Meister'],
+    traits: 'Chosen. Disciplined.',
+    stats: [2, 2, 4, 4, 7, 7],
+    text: [
+      'Begin each game with your disciplines in play.\n[elder_sign]: +1. Mend a broken discipline.',
+      'Beginne jedes Spiel mit deinen Disziplinen im Spiel.\n[elder_sign]: +1. Stelle eine gebrochene Disziplin wieder her.',
+    ],
+    cards: ['08015'],
+    options: [own('guardian'), { ...upTo(3, 'mystic'), limit: 10 }],
+    fields: { gender: 'f' },
+  },
+  '60101': {
+    pack: 'nat',
+    faction: 'guardian',
+    name: 'Bram Tolliver',
+    subname: ['The Canal Champion', 'Der Champion vom Kanal'],
+    traits: 'Sportsman.',
+    stats: [3, 2, 5, 2, 9, 5],
+    text: [
+      'The first event that you play in a fight is free. (Once each round.)\n[elder_sign]: +1. Deal 1 damage if you succeed.',
+      'Das erste Ereignis, das du in einem Kampf spielst, ist kostenlos. (Einmal pro Runde.)\n[elder_sign]: +1. Bei Erfolg füge 1 Schaden zu.',
+    ],
+    cards: ['60102', '60103', '60104'],
+    options: [
+      own('guardian'),
+      { ...upTo(0, 'survivor'), limit: 5, error: 'You cannot have more than 5 level 0 Survivor cards' },
+    ],
+    fields: { gender: 'm' },
+  },
+  '89001': {
+    pack: 'books',
+    faction: 'neutral',
+    name: 'Subject Eleven',
+    subname: ['The Returned Child', 'Das zurückgekehrte Kind'],
+    traits: 'Clairvoyant.',
+    stats: [2, 2, 2, 2, 5, 5],
+    text: [
+      'Choose two classes when you make your deck.\n[elder_sign]: +X, where X is the number of classes among your cards in play.',
+      'Wähle zwei Klassen, wenn du dein Deck baust.\n[elder_sign]: +X, wobei X die Anzahl der Klassen deiner Karten im Spiel ist.',
+    ],
+    cards: ['89002', '89003'],
+    options: [
+      upTo(5, 'neutral'),
+      { id: 'first_class', name: 'Class Choice', faction_select: CLASSES, level: { min: 0, max: 5 } },
+      { id: 'second_class', name: 'Class Choice', faction_select: CLASSES, level: { min: 0, max: 2 } },
+    ],
+    fields: { gender: 'f' },
+  },
+  '90024': {
+    ...tessa,
+    pack: 'btb',
+    subname: ['The Night Porter', 'Die Nachtportierin'],
+    cards: ['01006', '01007'],
+    options: [own('guardian'), { trait: ['insight', 'tactic'], level: { min: 0, max: 1 }, limit: 10 }],
+    fields: { gender: 'f', ...parallelOf('01001') },
+  },
+  '90008': {
+    ...mika,
+    pack: 'aon',
+    subname: ['The Ferry Thief', 'Dieb auf der Fähre'],
+    cards: ['01010', '01011'],
+    options: [own('rogue'), { trait: ['fortune', 'gambit'], level: { min: 0, max: 3 } }],
+    fields: { gender: 'nb', ...parallelOf('01003') },
+  },
+  '90017': {
+    ...ilse,
+    pack: 'bad',
+    subname: ['The Salt Reader', 'Die Salzleserin'],
+    cards: ['01012', '01013'],
+    options: [own('mystic'), { trait: ['spell'], level: { min: 0, max: 5 } }],
+    fields: { gender: 'f', ...parallelOf('01004') },
+  },
+  '90037': {
+    ...pim,
+    pack: 'rtr',
+    subname: ['The Stowaway', 'Der blinde Passagier'],
+    cards: ['01014', '01015'],
+    options: [own('survivor'), { tag: ['se'], level: { min: 0, max: 3 } }, upTo(2, 'mystic')],
+    fields: { gender: 'm', ...parallelOf('01005') },
+  },
+  '90049': {
+    ...jorun,
+    pack: 'ltr',
+    subname: ['The Last Bell Ringer', 'Der letzte Glöckner'],
+    cards: ['02012', '02013'],
+    options: [own('mystic'), fewOthers('mystic', 'Mystic')],
+    fields: {
+      gender: 'm',
+      ...parallelOf('02004'),
+      side_deck_requirements: { size: 10, card: { '90053': { '90053': '90053' } } },
+      side_deck_options: [{ trait: ['spirit', 'geist', 'omen', 'ally'], level: { min: 0, max: 5 } }],
+    },
+  },
+  '98001': {
+    ...tessa,
+    pack: 'books',
+    subname: ['The Night Porter', 'Die Nachtportierin'],
+    cards: ['01006', '01007'],
+    options: [own('guardian'), upTo(2, 'seeker')],
+    fields: { gender: 'f', ...parallelOf('01001'), alt_art_investigator: true },
+  },
+  zci_00001: {
+    pack: 'zcu',
+    faction: 'neutral',
+    name: 'The Tenant of Room Nine',
+    subname: ['Never Checked Out', 'Nie abgereist'],
+    traits: 'Lunatic.',
+    stats: [4, 4, 1, 1, 9, 3],
+    text: [
+      'Weaknesses that you draw are also company.\n[elder_sign]: +1 for each weakness you know.',
+      'Schwächen, die du ziehst, sind auch Gesellschaft.\n[elder_sign]: +1 für jede Schwäche, die du kennst.',
+    ],
+    cards: ['zci_00005', 'zci_00006'],
+    options: [upTo(5, 'neutral'), { ...upTo(2, ...CLASSES) }, { ...upTo(5, ...CLASSES), tag: ['the_insane'] }],
+    fields: { gender: 'nb' },
+  },
+};

@@ -1,0 +1,119 @@
+import type { Text } from './words';
+
+/** Code | position | name | German name, and below it its packs: code, name, German name. Some have no German name. */
+export const CYCLES = `
+core|1|Core Set|Grundspiel
+  core|Core Set|Grundspiel
+  core2|Core Set, Second Printing|Grundspiel, zweite Auflage
+dwl|2|The Dunwich Legacy|Das Vermächtnis von Dunwich
+  dwl|The Dunwich Legacy|Das Vermächtnis von Dunwich
+  tmm|The Miskatonic Museum|Das Miskatonic-Museum
+  tece|The Essex County Express
+  bota|Blood on the Altar|Blut auf dem Altar
+  uau|Undimensioned and Unseen
+  wda|Where Doom Awaits
+  litas|Lost in Time and Space|Verloren in Zeit und Raum
+ptc|3|The Path to Carcosa|Der Pfad nach Carcosa
+  ptc|The Path to Carcosa|Der Pfad nach Carcosa
+  eotp|Echoes of the Past|Echos der Vergangenheit
+  tuo|The Unspeakable Oath
+  apot|A Phantom of Truth
+  tpm|The Pallid Mask|Die bleiche Maske
+  bsr|Black Stars Rise
+  dca|Dim Carcosa
+tfa|4|The Forgotten Age|Das vergessene Zeitalter
+  tfa|The Forgotten Age|Das vergessene Zeitalter
+  tof|Threads of Fate|Fäden des Schicksals
+  tbb|The Boundary Beyond
+  hote|Heart of the Elders
+  tcoa|The City of Archives|Die Stadt der Archive
+  tdoy|The Depths of Yoth
+  sha|Shattered Aeons
+tcu|5|The Circle Undone|Der gebrochene Kreis
+  tcu|The Circle Undone|Der gebrochene Kreis
+  tsn|The Secret Name
+  wos|The Wages of Sin
+  fgg|For the Greater Good
+  uad|Union and Disillusion
+  icc|In the Clutches of Chaos
+  bbt|Before the Black Throne
+tde|6|The Dream-Eaters|Die Traumfresser
+  tde|The Dream-Eaters|Die Traumfresser
+  sfk|The Search for Kadath
+  tsh|A Thousand Shapes of Horror
+  dsm|Dark Side of the Moon
+  pnr|Point of No Return
+  wgd|Where the Gods Dwell
+  woc|Weaver of the Cosmos
+tic|7|The Innsmouth Conspiracy|Die Innsmouth-Verschwörung
+  tic|The Innsmouth Conspiracy|Die Innsmouth-Verschwörung
+  itd|In Too Deep
+  def|Devil Reef
+  hhg|Horror in High Gear
+  lif|A Light in the Fog
+  lod|The Lair of Dagon
+  itm|Into the Maelstrom
+eoe|8|Edge of the Earth|Am Rande der Welt
+  eoep|Edge of the Earth Investigator Expansion
+  eoec|Edge of the Earth Campaign Expansion
+tskc|9|The Scarlet Keys|Die scharlachroten Schlüssel
+  tskp|The Scarlet Keys Investigator Expansion
+  tskc|The Scarlet Keys Campaign Expansion
+fhv|10|The Feast of Hemlock Vale|Das Fest von Hemlock Vale
+  fhvp|The Feast of Hemlock Vale Investigator Expansion
+  fhvc|The Feast of Hemlock Vale Campaign Expansion
+return|50|Return to...|Rückkehr zu...
+  rtnotz|Return to the Night of the Zealot
+  rtdwl|Return to the Dunwich Legacy
+  rtptc|Return to the Path to Carcosa
+  rttfa|Return to the Forgotten Age
+  rttcu|Return to the Circle Undone
+investigator|60|Investigator Starter Decks|Ermittler-Startdecks
+  nat|Bram Tolliver|Bram Tolliver
+  har|Second Starter Deck
+  win|Third Starter Deck
+  jac|Fourth Starter Deck
+  ste|Fifth Starter Deck
+side_stories|70|Standalone|Einzelszenarien
+  cotr|The Eel Fisher's Bride|Die Braut des Aalfischers
+books|80|Books|Bücher
+  books|Stories and Promotions|Geschichten und Werbekarten
+parallel|90|Parallel|Parallel
+  aon|All or Nothing
+  bad|Bad Blood
+  btb|By the Book
+  rtr|Red Tide Rising
+  ltr|Laid to Rest
+alice|100|Alice in Wonderland
+  zaw|Alice in Wonderland
+custom|110|Fan-Made Investigators|Ermittler von Fans
+  zcu|Fan-Made Investigators|Ermittler von Fans
+`;
+export const UNOFFICIAL_FROM = 100;
+
+export const ENCOUNTER_SETS: Record<string, Text> = {
+  torch: ['The Burning Stair', 'Die brennende Treppe'],
+  kelmora: ['A Town of Shut Windows', 'Eine Stadt mit geschlossenen Fenstern'],
+  cultists: ['The Lamplighters', 'Die Laternenanzünder'],
+  tentacles: ['Under the Old Mill', 'Unter der alten Mühle'],
+  rats: ['Rats', 'Ratten'],
+  ghouls: ['Lodgers', 'Mieter'],
+  striking_fear: ['Striking Fear', 'Schreckliche Angst'],
+  ancient_evils: ['Ancient Evils', 'Uralte Übel'],
+  chilling_cold: ['Chilling Cold', 'Eisige Kälte'],
+  pentagram: ['Chalk and Matches', 'Kreide und Streichhölzer'],
+  nightgaunts: ['Faceless Kites', 'Gesichtslose Drachen'],
+  locked_doors: ['Locked Doors', 'Verschlossene Türen'],
+  sorcery: ['Sorcery', 'Zauberei'],
+  bad_luck: ['Bad Luck', 'Pech'],
+  extracurricular_activity: ['The Exam After Dark', 'Die Prüfung nach Einbruch der Nacht'],
+  delusions: ['Delusions', 'Wahnvorstellungen'],
+  rainforest: ['Rainforest', 'Regenwald'],
+  witchcraft: ['Witchcraft', 'Hexerei'],
+  rising_tide: ['Rising Tide', 'Steigende Flut'],
+  outsiders: ['Outsiders', 'Außenseiter'],
+  residents: ['Residents', 'Bewohner'],
+  ghouls_of_umôrdhoth: ['Cellar Choir', 'Kellerchor'],
+  rougarou: ["The Eel Fisher's Bride", 'Die Braut des Aalfischers'],
+  card_guards: ['Card Guards', 'Kartenwachen'],
+};

@@ -1,0 +1,131 @@
+/** Words of the game in English and German. */
+export type Text = readonly [english: string, german: string];
+
+export const FACTIONS: Record<string, Text> = {
+  guardian: ['Guardian', 'Wächter'],
+  seeker: ['Seeker', 'Sucher'],
+  rogue: ['Rogue', 'Schurke'],
+  mystic: ['Mystic', 'Mystiker'],
+  survivor: ['Survivor', 'Überlebender'],
+  neutral: ['Neutral', 'Neutral'],
+  mythos: ['Mythos', 'Mythos'],
+};
+
+export const TYPES: Record<string, Text> = {
+  investigator: ['Investigator', 'Ermittler'],
+  asset: ['Asset', 'Vorteil'],
+  event: ['Event', 'Ereignis'],
+  skill: ['Skill', 'Fertigkeit'],
+  treachery: ['Treachery', 'Verrat'],
+  enemy: ['Enemy', 'Gegner'],
+  location: ['Location', 'Ort'],
+  act: ['Act', 'Szene'],
+  agenda: ['Agenda', 'Agenda'],
+  scenario: ['Scenario', 'Szenario'],
+  story: ['Story', 'Geschichte'],
+  key: ['Key', 'Schlüssel'],
+};
+
+export const SUBTYPES: Record<string, Text> = {
+  weakness: ['Weakness', 'Schwäche'],
+  basicweakness: ['Basic Weakness', 'Grundschwäche'],
+};
+
+export const SLOTS: Record<string, string> = {
+  Accessory: 'Schmuck',
+  Ally: 'Verbündeter',
+  Arcane: 'Arkan',
+  'Arcane x2': 'Arkan x2',
+  Body: 'Körper',
+  Hand: 'Hand',
+  'Hand x2': 'Hand x2',
+  Tarot: 'Tarot',
+};
+
+/** Traits without an entry are the same in German. */
+export const TRAITS: Record<string, string> = {
+  Ally: 'Verbündeter',
+  'Ancient One': 'Großer Alter',
+  Armor: 'Rüstung',
+  Assistant: 'Assistent',
+  Blessed: 'Gesegnet',
+  Blunder: 'Missgeschick',
+  Charm: 'Talisman',
+  Chosen: 'Auserwählt',
+  Clairvoyant: 'Hellseher',
+  Clothing: 'Kleidung',
+  Coin: 'Münze',
+  Creature: 'Kreatur',
+  Criminal: 'Verbrecher',
+  Cultist: 'Kultist',
+  Curse: 'Fluch',
+  Cursed: 'Verflucht',
+  'Deep One': 'Tiefes Wesen',
+  Detective: 'Detektiv',
+  Developed: 'Entwickelt',
+  Directive: 'Weisung',
+  Discipline: 'Disziplin',
+  Disciplined: 'Diszipliniert',
+  Dreamlands: 'Traumlande',
+  Drifter: 'Streuner',
+  Endtimes: 'Endzeit',
+  Extradimensional: 'Extradimensional',
+  Favor: 'Gefallen',
+  Firearm: 'Schusswaffe',
+  Flaw: 'Makel',
+  Form: 'Gestalt',
+  Fortune: 'Glück',
+  Gambler: 'Spieler',
+  Ghoul: 'Ghul',
+  Guard: 'Wache',
+  Hazard: 'Gefahr',
+  Hex: 'Verhexung',
+  Illicit: 'Illegal',
+  Improvised: 'Improvisiert',
+  Injury: 'Verletzung',
+  Innate: 'Angeboren',
+  Insight: 'Einsicht',
+  Item: 'Gegenstand',
+  Jungle: 'Dschungel',
+  Key: 'Schlüssel',
+  Lunatic: 'Wahnsinniger',
+  Madness: 'Wahnsinn',
+  Medic: 'Mediziner',
+  Medicine: 'Medizin',
+  Melee: 'Nahkampf',
+  Obstacle: 'Hindernis',
+  Occult: 'Okkult',
+  Outsider: 'Außenseiter',
+  Pact: 'Pakt',
+  Performer: 'Künstler',
+  Police: 'Polizei',
+  Power: 'Macht',
+  Practiced: 'Geübt',
+  Random: 'Zufällig',
+  Relic: 'Relikt',
+  Scholar: 'Gelehrter',
+  Sorcerer: 'Zauberer',
+  Spell: 'Zauber',
+  Spider: 'Spinne',
+  Spirit: 'Mut',
+  Sportsman: 'Sportler',
+  Supply: 'Vorrat',
+  Tactic: 'Taktik',
+  Task: 'Aufgabe',
+  Terror: 'Schrecken',
+  Tome: 'Foliant',
+  Tool: 'Werkzeug',
+  Trick: 'Trick',
+  Wayfarer: 'Wanderer',
+  Weapon: 'Waffe',
+  Wilderness: 'Wildnis',
+  Wonderland: 'Wunderland',
+  Woods: 'Wald',
+};
+
+/** "Item. Weapon." → "Gegenstand. Waffe." */
+export const inGerman = (list: string, words: Record<string, string>) =>
+  list.replace(/[^.]+/g, (part) => {
+    const word = part.trim();
+    return part.replace(word, words[word] ?? word);
+  });
