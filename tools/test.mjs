@@ -70,6 +70,7 @@ try {
     check('types', command('tsc', '--noEmit')),
     check('lint and format', command('biome', 'check', '--error-on-warnings')),
     check('import order', command('node', 'tools/check-imports.mjs')),
+    check('icon fonts', command('node', 'tools/fonts/check.mjs')),
     check('message catalogs', command('node', 'tools/i18n/extract.mjs', '--check')),
   ]);
   await vitest('unit tests', ['logic', 'ui']);

@@ -1,15 +1,33 @@
-// Fails when the stored icon fonts or glyph maps aren't what glyphs.json makes.
+// Fails when the stored icon fonts and glyph maps aren't what glyphs.json makes, or when a font lacks a glyph of its map.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import * as fontkit from 'fontkit';
 import { makeFonts } from './fonts.mjs';
 
 const files = makeFonts();
-const stale = [...files]
-  .filter(([path, bytes]) => !existsSync(path) || !readFileSync(path).equals(bytes))
-  .map(([path]) => path);
-for (const folder of ['assets/fonts', 'src/content/glyphs']) {
-  for (const name of readdirSync(folder)) if (!files.has(`${folder}/${name}`)) stale.push(`${folder}/${name}`);
+const faults = [];
+
+const stored = ['assets/fonts', 'src/content/glyphs'].flatMap((folder) =>
+  readdirSync(folder).map((name) => `${folder}/${name}`),
+);
+const stale = [...new Set([...files.keys(), ...stored])].filter(
+  (path) => !files.has(path) || !existsSync(path) || !readFileSync(path).equals(files.get(path)),
+);
+if (stale.length) faults.push(`Out of date, run "node tools/fonts/build.mjs": ${stale.join(', ')}`);
+
+for (const [path, bytes] of files) {
+  if (!path.endsWith('.json')) continue;
+  const { icons, preferences } = JSON.parse(bytes);
+  const family = preferences.fontPref.metadata.fontFamily;
+  const font = fontkit.create(files.get(`assets/fonts/${family}.ttf`));
+  // iOS knows a font by the name in its file.
+  if (font.familyName !== family || font.postscriptName !== family) faults.push(`${family}: another name in the file`);
+  for (const { properties } of icons) {
+    const drawn = font.glyphForCodePoint(properties.code).bbox.width > 0;
+    if (!drawn) faults.push(`${family}: no outline for "${properties.name}"`);
+  }
 }
-if (stale.length) {
-  console.error(`Icon fonts are out of date (run "node tools/fonts/build.mjs"): ${stale.join(', ')}`);
+
+if (faults.length) {
+  console.error(faults.join('\n'));
   process.exit(1);
 }

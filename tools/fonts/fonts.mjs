@@ -2,7 +2,8 @@
 import { readFileSync } from 'node:fs';
 import svg2ttf from 'svg2ttf';
 import SvgPath from 'svgpath';
-import { EM, emblem, icon } from './outline.mjs';
+import { outlineOf } from './outlines.mjs';
+import { EM } from './paths.mjs';
 
 const ASCENT = 960;
 const DESCENT = ASCENT - EM;
@@ -18,11 +19,6 @@ export function makeFonts() {
     files.set(`src/content/glyphs/${map}.json`, Buffer.from(glyphMap(family, glyphs)));
   }
   return files;
-}
-
-function outlineOf(glyph) {
-  if (glyph.d) return glyph.d;
-  return glyph.form === 'initials' ? emblem.initials(glyph.text) : emblem[glyph.form](icon(glyph.from));
 }
 
 function fontFile(family, glyphs) {

@@ -46,7 +46,10 @@ export function Buttons() {
       {GROUNDS.map((color) => (
         <View
           key={`${color}`}
-          style={[styles.row, { backgroundColor: color && color !== 'dark' ? colors.faction.seeker.background : undefined }]}
+          style={[
+            styles.row,
+            { backgroundColor: color && color !== 'dark' ? colors.faction.seeker.background : undefined },
+          ]}
         >
           <PlusMinusButtons {...counter} color={color} />
           <PlusMinusButtons {...counter} color={color} max={2} noFill />

@@ -249,15 +249,15 @@ const CODES: [IconSet, string][] = [
   [KelmoraIcon, `codex`],
 ];
 
-const GLYPHS = new Map<string, [IconSet, string]>();
+/** The icon set and the glyph name of every known code. */
+export const ENCOUNTER_GLYPHS = new Map<string, [IconSet, string]>();
 for (const [icons, codes] of CODES) {
   for (const entry of codes.trim().split(/\s+/)) {
     const [code = '', glyph = code] = entry.split('=');
-    GLYPHS.set(code, [icons, glyph]);
+    ENCOUNTER_GLYPHS.set(code, [icons, glyph]);
   }
 }
 const UNKNOWN: [IconSet, string] = [CoreIcon, 'core'];
 
-/** The icon set and the glyph name for a code, which is matched whole and exactly. */
-export const encounterGlyph = (code: string | undefined): [IconSet, string] =>
-  (code === undefined ? undefined : GLYPHS.get(code)) ?? UNKNOWN;
+/** Codes are matched whole and exactly; the core set's glyph stands for all others. */
+export const encounterGlyph = (code = ''): [IconSet, string] => ENCOUNTER_GLYPHS.get(code) ?? UNKNOWN;
