@@ -6,4 +6,7 @@ export interface RuleItem {
   text?: string;
   table?: { row: { color?: string; text: string }[] }[];
   rules?: RuleItem[];
+  /** Cycles and scenarios that the rule came with; kept for the record, not shown. */
+  cycle?: string[];
+  scenarios?: string[];
 }
