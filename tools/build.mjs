@@ -5,7 +5,7 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
-const INPUTS = ['src', 'assets', 'index.ts', 'app.json', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+const INPUTS = ['src', 'assets', 'public', 'index.ts', 'app.json', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
 
 function fingerprint(env) {
   const hash = createHash('sha1');

@@ -5,6 +5,8 @@ import { translate } from '@/content/i18n/translate';
 import type { Theme } from '@/model/settings';
 import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
 import { beginRun } from '@/platform/crashRecord';
+import { platform } from '@/platform/platform';
+import { maybeSaveAutomaticBackup } from '@/state/backups';
 import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
 import { store } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
@@ -39,7 +41,10 @@ export class App {
     ];
     this.safeMode = lastRunCrashedEarly();
     if (this.safeMode) void this.show(getLangPreference(store.getState()), () => this.safeModeLayout());
-    else this.onStoreUpdate();
+    else {
+      this.onStoreUpdate();
+      void maybeSaveAutomaticBackup(store.getState());
+    }
   }
 
   private stop() {
@@ -67,6 +72,7 @@ export class App {
     await Promise.all([texts, loadFonts(lang), iconsLoaded]);
     const outdated = App.running !== this || (this.currentLang ?? lang) !== lang;
     if (outdated) return;
+    if (platform === 'web') document.documentElement.lang = lang;
     setDefaultOptions();
     await shell.setRoot(layout());
     hideSplash();

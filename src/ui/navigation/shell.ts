@@ -142,8 +142,8 @@ async function setRoot(layout: RootLayout): Promise<void> {
     layout.kind === 'tabs'
       ? layout.tabs.map(({ id, name, options = {} }) => [id, { name, props: {}, options, first: true }])
       : [['root', { name: layout.name, props: layout.props, options: layout.options ?? {}, first: true }]];
-  const shown = first.find(([id]) => layout.kind === 'screen' || id === layout.selected)?.[1];
-  if (!shown) throw new Error('The selected tab is not among the tabs');
+  const [place, shown] = first.find(([id]) => layout.kind === 'tabs' && id === layout.selected) ?? first[0] ?? [];
+  if (!place || !shown) throw new Error('There are no tabs');
   await present(shown, (ready) => {
     if (newestRoot !== layout) return undefined;
     const ids = replaceRoot(
@@ -154,7 +154,7 @@ async function setRoot(layout: RootLayout): Promise<void> {
       const id = ids.get(tab);
       if (id && screen !== shown) void fill(id, screen);
     }
-    return ids.get(layout.kind === 'tabs' ? layout.selected : 'root');
+    return ids.get(place);
   });
 }
 

@@ -1,0 +1,58 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const MINUTE = 60_000;
+
+/** Starts the app anew as if the last run had ended in a crash. */
+async function restartAfterCrash(page: Page, minutesAfterStart: number) {
+  await page.evaluate(
+    (run) => localStorage.setItem('run', run),
+    JSON.stringify({ appStartTime: 1, appErrorTime: 1 + minutesAfterStart * MINUTE }),
+  );
+  await page.reload();
+}
+
+test('starts with the decks, then with the tab that was chosen last', async ({ page }) => {
+  await heading(page, 'Decks').waitFor();
+  await page.getByTestId('Bottom_Campaigns').click();
+  await heading(page, 'Campaigns').waitFor();
+  await page.reload();
+  await heading(page, 'Campaigns').waitFor();
+  expect(await heading(page, 'Decks').isVisible()).toBe(false);
+});
+
+test('follows the settings for language and theme, else the device', async ({ page }) => {
+  const title = heading(page, 'Decks');
+  const look = () =>
+    title.evaluate((text) => [document.documentElement.lang, getComputedStyle(text).color.match(/\d+/)?.[0]]);
+  const [ink, paper] = ['36', '255'];
+  expect(await look()).toEqual(['en', ink]);
+  await restartWith(page, { lang: 'uk', theme: 'dark' });
+  expect(await look()).toEqual(['uk', paper]);
+  await restartWith(page, { lang: 'uk' });
+  expect(await look()).toEqual(['uk', ink]);
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await expect.poll(look).toEqual(['uk', paper]);
+});
+
+test('offers the safe mode after a crash soon after the start', async ({ page }) => {
+  await restartWith(page, { lang: 'uk' });
+  await heading(page, 'Decks').waitFor();
+  await restartAfterCrash(page, 20);
+  await heading(page, 'Decks').waitFor();
+  await restartAfterCrash(page, 19);
+  await page.getByRole('button', { name: 'Start normally' }).click();
+  await heading(page, 'Decks').waitFor();
+});
+
+test('runs in one tab of the browser at a time', async ({ page }) => {
+  await heading(page, 'Decks').waitFor();
+  const second = await page.context().newPage();
+  await second.goto('/');
+  await heading(second, 'The app is open in another tab').waitFor();
+  await page.close();
+  await heading(second, 'Decks').waitFor();
+});

@@ -1,0 +1,52 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { store } from '@/state/store/store';
+import { ShellRoot } from '@/ui/navigation/ShellRoot';
+import { shell, startShell } from '@/ui/navigation/shell';
+import { App } from './App';
+import { ScreenProviders } from './MyProvider';
+import { registry } from './registry';
+
+const startApp = () => {
+  startShell(registry, ScreenProviders);
+  render(<ShellRoot />);
+  new App();
+};
+const choose = (choiceLang: 'uk' | 'en') => act(() => store.dispatch({ type: 'SET_LANGUAGE_CHOICE', choiceLang }));
+const language = () => document.documentElement.lang;
+afterEach(cleanup);
+
+// The first test: only the first start of the process asks about the last run.
+test('the safe mode stays until the user leaves it, whatever the settings say', async () => {
+  localStorage.setItem('run', JSON.stringify({ appStartTime: 1, appErrorTime: 2 }));
+  startApp();
+  const start = await screen.findByText('Start normally');
+  choose('uk');
+  await new Promise((done) => setTimeout(done, 100));
+  expect(start.isConnected).toBe(true);
+  fireEvent.click(start);
+  expect(await screen.findByText('Player Vuzid')).toBeTruthy();
+  expect(language()).toBe('uk');
+});
+
+test('another language builds all tabs anew, on the tab chosen last', async () => {
+  choose('en');
+  startApp();
+  await screen.findByText('Player Vuzid');
+  fireEvent.click(screen.getByTestId('Bottom_Campaigns'));
+  shell.push('BROWSE_CAMPAIGNS', 'Settings', {}, { topBar: { title: 'On top' } });
+  await screen.findByText('On top');
+  choose('uk');
+  await waitFor(() => expect(screen.queryByText('On top')).toBeNull());
+  expect(store.getState().settings.startingTab).toBe('BROWSE_CAMPAIGNS');
+  expect(language()).toBe('uk');
+});
+
+test('a second start in the same process takes the place of the first', async () => {
+  startApp();
+  new App();
+  await screen.findByText('Player Vuzid');
+  const dispatch = vi.spyOn(store, 'dispatch');
+  fireEvent.click(screen.getByTestId('Bottom_Account'));
+  await waitFor(() => expect(dispatch).toHaveBeenCalled());
+  expect(dispatch.mock.calls).toEqual([[{ type: 'CHANGE_TAB', tab: 'BROWSE_SETTINGS' }]]);
+});
