@@ -1,0 +1,168 @@
+import type { ScriptChaosToken } from '../../effectTypes';
+import type { GuideStep } from '../../stepTypes';
+import type { GuideScenario } from '../../types';
+import { gainXp, printedResolutions, readSetup } from '../parts';
+import { earnCard, noteChoice, noteList, once } from './parts';
+
+/** Scenarios that the players set up and resolve by their printed guide; this one keeps their results. */
+
+const scenario = (
+  id: string,
+  number: string,
+  name: string,
+  chaosBagCard: string,
+  resolutionSteps: string[],
+  steps?: GuideStep[],
+): GuideScenario => ({
+  id,
+  scenario_name: name,
+  header: `Scenario ${number}`,
+  full_name: `Scenario ${number}: ${name}`,
+  chaos_bag_card: chaosBagCard,
+  setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
+  ...(steps && { steps }),
+  resolutions: printedResolutions(...resolutionSteps),
+});
+
+/** The players choose which of the first two scenarios they begin with; the other one follows. */
+const queueScenario = (id: string, asked: string, completed: boolean): GuideStep => ({
+  id: `queue_${id}`,
+  type: 'branch',
+  hidden: true,
+  condition: {
+    type: 'campaign_data',
+    campaign_data: 'scenario_completed',
+    scenario: asked,
+    options: [
+      {
+        boolCondition: completed,
+        effects: [{ type: 'campaign_data', setting: 'next_scenario', scenario: id }],
+      },
+    ],
+  },
+});
+
+const extracurricularActivity = scenario(
+  'extracurricular_activity',
+  'I-A',
+  'Extracurricular Activity',
+  '02041',
+  ['record_notes', '$gain_xp', '$upgrade_decks', 'queue_armitages_fate'],
+  [
+    noteList('record_notes', [
+      noteChoice('warren_rice_rescued', 'earn_warren_rice'),
+      noteChoice('students_rescued'),
+      noteChoice('failed_to_save_students'),
+      noteChoice('experiment_defeated'),
+      once(noteChoice('unconscious_for_several_hours')),
+    ]),
+    earnCard('earn_warren_rice', 'Professor Warren Rice', '02061'),
+    queueScenario('armitages_fate', 'the_house_always_wins', true),
+  ],
+);
+
+const theHouseAlwaysWins = scenario(
+  'the_house_always_wins',
+  'I-B',
+  'The House Always Wins',
+  '02062',
+  ['record_notes', '$gain_xp', '$upgrade_decks', 'queue_extracurricular_activity'],
+  [
+    noteList('record_notes', [
+      noteChoice('francis_morgan_rescued', 'earn_francis_morgan'),
+      noteChoice('bone_to_pick'),
+      noteChoice('naomi_has_back'),
+      once(noteChoice('unconscious_for_several_hours')),
+    ]),
+    earnCard('earn_francis_morgan', 'Dr. Francis Morgan', '02080'),
+    queueScenario('extracurricular_activity', 'extracurricular_activity', false),
+  ],
+);
+
+const NUMBER_TOKENS: ScriptChaosToken[] = ['+1', '0', '-1', '-2', '-3', '-4', '-5', '-6', '-7', '-8'];
+const SYMBOL_TOKENS: ScriptChaosToken[] = ['skull', 'cultist', 'tablet', 'elder_thing'];
+
+const theMiskatonicMuseum = scenario(
+  'the_miskatonic_museum',
+  'II',
+  'The Miskatonic Museum',
+  '02118',
+  ['record_notes', 'add_token', '$gain_xp', '$upgrade_decks'],
+  [
+    noteList('record_notes', [
+      noteChoice('took_necronomicon', 'earn_necronomicon'),
+      noteChoice('destroyed_necronomicon'),
+      noteChoice('failed_to_recover_necronomicon'),
+    ]),
+    earnCard('earn_necronomicon', 'The Necronomicon', '02140'),
+    {
+      id: 'add_token',
+      type: 'input',
+      text: 'Which chaos token does your printed guide tell you to add?',
+      input: {
+        type: 'choose_one',
+        default_choice: 'none',
+        choices: [
+          { id: 'none', text: 'None' },
+          ...[...NUMBER_TOKENS, ...SYMBOL_TOKENS].map((token) => ({
+            id: token,
+            text: SYMBOL_TOKENS.includes(token) ? `[${token}]` : token,
+            effects: [
+              { type: 'campaign_log' as const, section: 'hidden', id: 'tmm_add_chaos_token', text: 'dummy' },
+              { type: 'add_chaos_token' as const, tokens: [token] },
+            ],
+          })),
+        ],
+      },
+    },
+  ],
+);
+
+const LATE_RESOLUTION = ['$late_notes', '$gain_xp', '$upgrade_decks'];
+
+export const plainScenarios: GuideScenario[] = [
+  extracurricularActivity,
+  theHouseAlwaysWins,
+  theMiskatonicMuseum,
+  scenario('undimensioned_and_unseen', 'V', 'Undimensioned and Unseen', '02236', LATE_RESOLUTION),
+  scenario('where_doom_awaits', 'VI', 'Where Doom Awaits', '02274', LATE_RESOLUTION),
+  scenario('lost_in_time_and_space', 'VII', 'Lost in Time and Space', '02331', LATE_RESOLUTION),
+];
+
+export const sharedSteps: GuideScenario = {
+  id: 'core',
+  scenario_name: 'Shared steps',
+  full_name: 'Shared steps',
+  header: '',
+  setup: [],
+  steps: [
+    readSetup,
+    gainXp,
+    noteList(
+      '$late_notes',
+      [
+        noteChoice('calmed_townsfolk'),
+        noteChoice('warned_townsfolk'),
+        { id: 'brood_escaped', text: 'some of the brood escaped into the wild.', steps: ['$count_brood'] },
+        noteChoice('no_brood_escaped'),
+        noteChoice('entered_the_gate'),
+        noteChoice('closed_tear'),
+        noteChoice('yog_sothoth_fled'),
+        noteChoice('yog_sothoth_escaped'),
+        noteChoice('yog_sothoth_became_one_with_reality'),
+      ].map(once),
+    ),
+    {
+      id: '$count_brood',
+      type: 'input',
+      text: 'How many brood escaped?',
+      input: {
+        type: 'counter',
+        min: { type: 'constant', value: 1 },
+        effects: [
+          { type: 'campaign_log_count', section: 'campaign_notes', id: 'brood_escaped', operation: 'set_input' },
+        ],
+      },
+    },
+  ],
+};

@@ -1,0 +1,109 @@
+import type { GuideStep } from '../stepTypes';
+import type { CampaignScript } from '../types';
+import {
+  chooseInvestigators,
+  difficultyChoice,
+  drawWeakness,
+  gainXp,
+  notesAndHidden,
+  printedResolutions,
+  readSetup,
+  saveDecks,
+} from './parts';
+
+const rules = [
+  { title: 'Alarm Level', steps: ['$alarm_level'] },
+  { title: 'Checkpoints', steps: ['$checkpoints_rule'] },
+  { title: 'Isamara Ordoñez', steps: ['$isamara_rule'] },
+  { title: 'Patrol', steps: ['$patrol_rule'] },
+  { title: 'Game Icons', steps: ['$game_icons_rule'] },
+  { title: 'Mulligans', steps: ['$mulligans_rule'] },
+  { title: 'The Wellspring of Fortune', steps: ['$wellspring_of_fortune'] },
+];
+
+export const fof: CampaignScript = {
+  campaign: {
+    id: 'fof',
+    name: 'Fortune and Folly',
+    campaign_type: 'standalone',
+    tarot: ['fortune_and_folly_part_1'],
+    position: 0,
+    version: 1,
+    campaign_log: notesAndHidden,
+    scenarios: ['fortune_and_folly_part_1'],
+    setup: [
+      'intro',
+      'choose_investigators',
+      'difficulty_choice',
+      'draw_weakness',
+      '$checkpoints_rule',
+      '$alarm_level',
+      '$isamara_rule',
+      '$patrol_rule',
+      '$game_icons_rule',
+      '$mulligans_rule',
+      '$wellspring_of_fortune',
+    ],
+    rules,
+    steps: [
+      chooseInvestigators,
+      drawWeakness,
+      saveDecks,
+      {
+        id: 'intro',
+        type: 'story',
+        title: 'Care to Try Your Luck?',
+        text: '<i>Fortune and Folly</i> is a standalone adventure for the <i>Kelmora</i> card game; read its introduction in your printed campaign guide.',
+      },
+      difficultyChoice('difficulty_choice', [
+        {
+          id: 'standard',
+          text: 'Standard',
+          tokens: [
+            ...(['+1', '0', '0', '-1', '-2', '-2', '-3', '-3', '-4', '-5'] as const),
+            ...(['skull', 'skull', 'cultist', 'tablet', 'elder_thing', 'auto_fail', 'elder_sign'] as const),
+          ],
+        },
+        {
+          id: 'hard',
+          text: 'Hard',
+          tokens: [
+            ...(['0', '0', '-1', '-1', '-2', '-2', '-3', '-3', '-6', '-7'] as const),
+            ...(['skull', 'skull', 'cultist', 'tablet', 'elder_thing', 'auto_fail', 'elder_sign'] as const),
+          ],
+        },
+      ]),
+    ],
+  },
+  scenarios: [
+    {
+      id: 'fortune_and_folly_part_1',
+      scenario_name: 'Fortune and Folly',
+      full_name: 'Fortune and Folly',
+      header: '',
+      setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
+      resolutions: printedResolutions('$gain_xp', '$upgrade_decks'),
+    },
+    {
+      id: 'core',
+      scenario_name: 'Shared steps',
+      full_name: 'Shared steps',
+      header: '',
+      setup: [],
+      steps: [
+        readSetup,
+        gainXp,
+        ...rules.flatMap(({ title, steps }) =>
+          steps.map(
+            (id): GuideStep => ({
+              id,
+              type: 'rule_reminder',
+              title,
+              text: 'This rule stands in the printed guide of Fortune and Folly.',
+            }),
+          ),
+        ),
+      ],
+    },
+  ],
+};

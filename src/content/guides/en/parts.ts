@@ -1,0 +1,131 @@
+/** Steps and texts that several English guides share. */
+
+import type { Difficulty, ScriptChaosToken } from '../effectTypes';
+import type { GuideStep } from '../stepTypes';
+import type { GuideLogSection, GuideResolution } from '../types';
+
+export const VICTORY_TEXT =
+  'Each investigator earns experience equal to the Victory X value of each card in the victory display.';
+
+export const notesAndHidden: GuideLogSection[] = [
+  { id: 'campaign_notes', title: 'Campaign Notes' },
+  { id: 'hidden', hidden: true, title: 'Hidden' },
+];
+
+export const chooseInvestigators: GuideStep = {
+  id: 'choose_investigators',
+  type: 'input',
+  input: { type: 'scenario_investigators' },
+};
+
+/** Whoever draws a weakness swaps the placeholder of their deck for it. */
+export const drawWeakness: GuideStep = {
+  id: 'draw_weakness',
+  type: 'input',
+  bullet_type: 'none',
+  input: {
+    type: 'investigator_choice',
+    source: 'scenario',
+    investigator: 'all',
+    choices: [
+      {
+        id: 'rbw',
+        text: 'Draw Random Basic Weakness',
+        effects: [
+          { type: 'add_weakness', investigator: '$input_value', weakness_traits: [], select_traits: false },
+          { type: 'remove_card', investigator: '$input_value', card: '01000', non_story: true },
+        ],
+        steps: ['save_decks'],
+      },
+    ],
+  },
+};
+
+export const saveDecks: GuideStep = { id: 'save_decks', type: 'input', input: { type: 'save_decks', trauma: true } };
+
+export interface DifficultyLevel {
+  id: Difficulty;
+  text: string;
+  description?: string;
+  tokens: ScriptChaosToken[];
+}
+
+const SYMBOLS: ScriptChaosToken[] = ['skull', 'skull', 'cultist', 'auto_fail', 'elder_sign'];
+
+export const difficultyLevels: DifficultyLevel[] = [
+  {
+    id: 'easy',
+    text: 'Easy',
+    description: '<i>I want to experience the story</i>',
+    tokens: ['+1', '+1', '0', '0', '0', '-1', '-1', '-1', '-2', '-2', ...SYMBOLS],
+  },
+  {
+    id: 'standard',
+    text: 'Standard',
+    description: '<i>I want a challenge</i>',
+    tokens: ['+1', '0', '0', '-1', '-1', '-1', '-2', '-2', '-3', '-4', ...SYMBOLS],
+  },
+  {
+    id: 'hard',
+    text: 'Hard',
+    description: '<i>I want a true nightmare</i>',
+    tokens: ['0', '0', '0', '-1', '-1', '-2', '-2', '-3', '-3', '-4', '-5', ...SYMBOLS],
+  },
+  {
+    id: 'expert',
+    text: 'Expert',
+    description: '<i>I want Kelmora Horror</i>',
+    tokens: ['0', '-1', '-1', '-2', '-2', '-3', '-3', '-4', '-4', '-5', '-6', '-8', ...SYMBOLS],
+  },
+];
+
+/** Chooses the difficulty and fills the chaos bag. */
+export const difficultyChoice = (id: string, levels: DifficultyLevel[]): GuideStep => ({
+  id,
+  type: 'input',
+  text: 'Choose difficulty level:',
+  input: {
+    type: 'choose_one',
+    default_choice: 'standard',
+    choices: levels.map((level) => ({
+      ...level,
+      effects: [
+        { type: 'campaign_data', setting: 'difficulty', value: level.id },
+        { type: 'add_chaos_token', tokens: level.tokens },
+      ],
+    })),
+  },
+});
+
+export const readSetup: GuideStep = {
+  id: '$read_setup',
+  title: 'Setup',
+  text: 'Read the introduction in your printed campaign guide and set the scenario up as it says. This guide keeps the results.',
+};
+
+export const gainXp: GuideStep = {
+  id: '$gain_xp',
+  type: 'input',
+  text: VICTORY_TEXT,
+  input: {
+    type: 'counter',
+    text: 'Victory display:',
+    effects: [{ type: 'earn_xp', investigator: 'all' }],
+  },
+};
+
+/** The resolutions of a scenario whose results the players read in their printed guide. */
+export function printedResolutions(...steps: string[]): GuideResolution[] {
+  const text = 'Read this resolution in your printed campaign guide.';
+  return [
+    {
+      id: 'no_resolution',
+      title: 'No resolution was reached',
+      description: 'Each investigator resigned or was defeated',
+      investigator_status: ['resigned', 'eliminated', 'physical', 'mental'],
+      text,
+      steps,
+    },
+    ...[1, 2, 3].map((number) => ({ id: `R${number}`, title: `Resolution ${number}`, text, steps })),
+  ];
+}
