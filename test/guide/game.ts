@@ -1,0 +1,133 @@
+import type { CampaignScript, ContentSet } from '@/content/guides/types';
+import { CampaignGuide } from '@/guide/campaignGuide';
+import { type CampaignGuideActions, CampaignStateHelper } from '@/guide/campaignState';
+import { type ProcessedCampaign, processCampaign } from '@/guide/processCampaign';
+import { ScenarioStateHelper } from '@/guide/scenarioState';
+import type { CampaignId, GuideInput, GuideState, TarotReading } from '@/model/campaign';
+import type { Card } from '@/model/card';
+import { type GuidesState, guides } from '@/state/store/guidesSlice';
+import { CampaignGuideStateLocal } from '@/state/store/localModels';
+import { makeInvestigator } from '../cards';
+
+const EMPTY_SIDE: CampaignScript = {
+  campaign: { id: 'side', name: 'Side', version: 1, campaign_log: [], scenarios: [], setup: [] },
+  scenarios: [],
+};
+
+/** A guide for one script, with no texts but those given. */
+export const guideOf = (
+  campaign: CampaignScript,
+  { side = EMPTY_SIDE, ...content }: Partial<ContentSet> & { side?: CampaignScript } = {},
+): CampaignGuide =>
+  new CampaignGuide(
+    campaign,
+    content.allLogEntries?.[0] ?? { campaignId: campaign.campaign.id, sections: [], supplies: [] },
+    content.encounterSets ?? {},
+    side,
+    content.errata ?? {},
+  );
+
+export const INVESTIGATORS = [
+  makeInvestigator('01001', { health: 9, sanity: 5, faction_code: 'guardian', real_traits: 'Agency. Detective.' }),
+  makeInvestigator('01002', { health: 5, sanity: 9, faction_code: 'seeker', real_traits: 'Miskatonic.' }),
+  makeInvestigator('60101', { health: 6, sanity: 8, faction_code: 'mystic', real_traits: 'Sorcerer.' }),
+];
+
+export interface GameOptions {
+  guide: CampaignGuide;
+  investigators?: Card[];
+  guideVersion?: number;
+  standalone?: string;
+  tarotReading?: TarotReading;
+}
+
+/** A guided campaign as the device keeps it: answers go through the store's own reducer. */
+export class GuideGame {
+  readonly id: CampaignId = { campaignId: 'a-campaign' };
+  linked?: GuideGame;
+  private store: GuidesState = { all: {} };
+  private latest?: ProcessedCampaign;
+  private customScenarios = 0;
+
+  constructor(readonly options: GameOptions) {}
+
+  get answers(): GuideState {
+    return this.store.all[this.id.campaignId] ?? { uuid: this.id.campaignId, inputs: [] };
+  }
+
+  private dispatch(action: Parameters<typeof guides>[1]) {
+    this.store = guides(this.store, action);
+  }
+
+  record = (input: GuideInput) =>
+    this.dispatch({ type: 'GUIDE_SET_INPUT', campaignId: this.id, input, now: new Date(0) });
+
+  private actions(): CampaignGuideActions {
+    const { record } = this;
+    const unexpected = () => {
+      throw new Error('The game has no roster to change');
+    };
+    return {
+      showChooseDeck: unexpected,
+      removeDeck: unexpected,
+      addInvestigator: unexpected,
+      removeInvestigator: unexpected,
+      startScenario: (scenario, embarkData) => record({ type: 'start_scenario', scenario, embarkData }),
+      startSideScenario: record,
+      setCount: (step, count, scenario) => record({ type: 'count', step, scenario, count }),
+      setDecision: (step, decision, scenario) => record({ type: 'decision', step, scenario, decision }),
+      setSupplies: (step, supplies, scenario) => record({ type: 'supplies', step, scenario, supplies }),
+      setNumberChoices: async (step, choices, deckId, deckEdits, scenario) =>
+        record({ type: 'choice_list', step, scenario, choices, deckId, deckEdits }),
+      setStringChoices: (step, choices, scenario) => record({ type: 'string_choices', step, scenario, choices }),
+      setChoice: (step, choice, scenario) => record({ type: 'choice', step, scenario, choice }),
+      setCampaignLink: (step, decision, scenario) => record({ type: 'campaign_link', step, scenario, decision }),
+      setText: (step, text, scenario) => record({ type: 'text', step, scenario, text }),
+      resetScenario: (scenarioId) =>
+        this.dispatch({ type: 'GUIDE_RESET_SCENARIO', campaignId: this.id, scenarioId, now: new Date(0) }),
+      setInterScenarioData: (investigatorData, scenario, campaignLogEntries) =>
+        record({ type: 'inter_scenario', scenario, investigatorData, campaignLogEntries }),
+      undo: (scenarioId) =>
+        this.dispatch({ type: 'GUIDE_UNDO_INPUT', campaignId: this.id, scenarioId, now: new Date(0) }),
+      confirmUndo: (_, undo) => undo(),
+      setBinaryAchievement: unexpected,
+      setCountAchievement: unexpected,
+      newScenarioId: () => `custom-${++this.customScenarios}`,
+    };
+  }
+
+  state(answers = this.answers): CampaignStateHelper {
+    const { investigators = INVESTIGATORS, tarotReading, guideVersion = -1 } = this.options;
+    const linked = this.linked && new CampaignGuideStateLocal(this.linked.answers, new Date(0));
+    return new CampaignStateHelper(
+      new CampaignGuideStateLocal(answers, new Date(0)),
+      tarotReading,
+      Object.fromEntries(investigators.map((card) => [card.code, card])),
+      this.actions(),
+      guideVersion,
+      linked,
+    );
+  }
+
+  /** The campaign as the app shows it, computed on top of what it showed before. */
+  process(): ProcessedCampaign {
+    const { guide, standalone } = this.options;
+    this.latest = processCampaign(guide, this.state(), standalone, this.latest, 'en');
+    return this.latest;
+  }
+
+  /** The campaign as a newly started app computes it from the given answers. */
+  replay(answers = this.answers): ProcessedCampaign {
+    const { guide, standalone } = this.options;
+    return processCampaign(guide, this.state(answers), standalone, undefined, 'en');
+  }
+
+  scenario(id: string) {
+    const scenario = this.process().scenarios.find((entry) => entry.id.encodedScenarioId === id);
+    if (!scenario) throw new Error(`No scenario ${id}`);
+    return scenario;
+  }
+
+  /** Answers of one scenario are recorded and read here. */
+  at = (scenarioId: string) => new ScenarioStateHelper(scenarioId, this.state());
+}
