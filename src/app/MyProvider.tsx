@@ -1,7 +1,9 @@
+import { ApolloProvider } from '@apollo/client/react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
+import { client } from '@/state/backend';
 import { LanguageProvider } from '@/state/LanguageProvider';
 import { store } from '@/state/store/store';
 import type { ScreenName } from '@/ui/navigation/screens';
@@ -11,9 +13,11 @@ import { StyleProvider } from '@/ui/style/StyleProvider';
 export function MyProvider({ children }: { children: ReactNode }) {
   return (
     <Provider store={store}>
-      <LanguageProvider>
-        <StyleProvider>{children}</StyleProvider>
-      </LanguageProvider>
+      <ApolloProvider client={client}>
+        <LanguageProvider>
+          <StyleProvider>{children}</StyleProvider>
+        </LanguageProvider>
+      </ApolloProvider>
     </Provider>
   );
 }

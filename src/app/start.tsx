@@ -3,6 +3,8 @@ import { registerRootComponent } from 'expo';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { cardSource } from '@/state/backend';
+import { startCards } from '@/state/cards';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
 import { startShell } from '@/ui/navigation/shell';
 import { App } from './App';
@@ -26,7 +28,9 @@ function Root() {
   }, []);
   useEffect(start, [start]);
   useEffect(() => {
-    if (state === 'ready') new App();
+    if (state !== 'ready') return;
+    startCards(cardSource);
+    new App();
   }, [state]);
 
   if (state === 'ready') return <ShellRoot />;

@@ -1,8 +1,9 @@
 import { onlyTab } from '@/platform/onlyTab';
+import { restoreBackendCache } from '@/state/backend';
 import { persistor } from '@/state/store/store';
 
 /** What must be as the user left it before anything is drawn. They run side by side; one that fails may be asked again. */
-const RESTORES: readonly (() => Promise<void>)[] = [() => persistor.restored];
+const RESTORES: readonly (() => Promise<void>)[] = [() => persistor.restored, restoreBackendCache];
 
 let alone: Promise<void> | undefined;
 
