@@ -12,7 +12,7 @@ import type {
   TarotReading,
   Trauma,
 } from '@/model/campaign';
-import { SYSTEM_BASED_GUIDE_INPUT_IDS, SYSTEM_BASED_GUIDE_INPUT_TYPES } from '@/model/campaign';
+import { isSystemBasedInput } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
 import type { ParsedScenarioId } from './scenarioId';
@@ -62,10 +62,6 @@ const isStart = (input: GuideInput): input is StartInput =>
   input.type === 'start_scenario' || input.type === 'start_side_scenario';
 
 const isChoiceList = (input: GuideInput): input is ChoiceListInput => input.type === 'choice_list';
-
-/** Recorded by the app itself, so undo passes it over. */
-const isSystemBased = (input: GuideInput) =>
-  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(input.type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(input.step ?? '');
 
 /** A newer input of the same type, scenario and step supersedes the older one. The account backend writes null for none. */
 const identity = (type: string, step?: string | null, scenario?: string | null) =>
@@ -182,7 +178,7 @@ export class CampaignStateHelper {
 
   private ownAnswers(scenario: string): GuideInput[] {
     const inputs = this.byScenario.get(scenario) ?? [];
-    return inputs.filter((input) => input.scenario === scenario && !isSystemBased(input));
+    return inputs.filter((input) => input.scenario === scenario && !isSystemBasedInput(input));
   }
 
   /** A deck change that waits for its owner. Only the newest input of a deck row counts, or it could be claimed twice. */

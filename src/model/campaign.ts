@@ -185,9 +185,12 @@ export function getCampaignLastUpdated(campaign: Campaign, guide?: GuideState): 
 /** Step that chooses the lead investigator. */
 export const LEAD_INVESTIGATOR_STEP_ID = '$lead_investigator';
 
-/** Inputs that the app records by itself, by type and by step: undo passes them over. */
+/** Inputs that the app records by itself, by type and by step: they are never the last answer that undo takes back. */
 export const SYSTEM_BASED_GUIDE_INPUT_TYPES: ReadonlySet<string> = new Set(['campaign_link', 'inter_scenario']);
 export const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
+
+export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
+  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '');
 
 export type NumberChoices = Record<string, number[]>;
 export type StringChoices = Record<string, string[]>;

@@ -19,7 +19,10 @@ export function createAppStore(keyValue: KeyValue) {
   const reducer = (state: AppState | undefined, action: StoreAction | Restored): AppState => {
     if (action.type !== RESTORED) return rootReducer(state, action);
     const before = state ?? rootReducer(undefined, { type: 'KELMORA_CARDS_LOGOUT' });
-    const restored = Object.entries(action.slices).map(([name, stored]) => [
+    // Settings without a version are older than versions, whatever a new state starts with.
+    const { settings = before.settings } = action.slices;
+    const slices = { ...action.slices, settings: { ...settings, version: settings.version } };
+    const restored = Object.entries(slices).map(([name, stored]) => [
       name,
       { ...before[name as keyof AppState], ...stored },
     ]);

@@ -3,7 +3,7 @@ import {
   type GuideInput,
   type GuideState,
   guideInputToId,
-  SYSTEM_BASED_GUIDE_INPUT_IDS,
+  isSystemBasedInput,
   SYSTEM_BASED_GUIDE_INPUT_TYPES,
 } from '@/model/campaign';
 import { sliceReducer, without } from './sliceReducer';
@@ -23,18 +23,15 @@ function change(
   return { all: { ...state.all, [campaignId]: { ...guide, ...fields(guide), lastUpdated: now } } };
 }
 
-const isSystemBased = ({ type, step }: GuideInput) =>
-  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || (!!step && SYSTEM_BASED_GUIDE_INPUT_IDS.has(step));
-
 /** Null, absent and the empty text all stand for none. */
 const same = (a: string | null | undefined, b: string | null | undefined) => (a || '') === (b || '');
 
 /** Takes back the scenario's last answer of the user, and what the app recorded by itself after it. */
 function undoLast({ inputs, undo = [] }: GuideState, scenarioId: string): Partial<GuideState> {
-  const last = inputs.findLastIndex((input) => input.scenario === scenarioId && !isSystemBased(input));
+  const last = inputs.findLastIndex((input) => input.scenario === scenarioId && !isSystemBasedInput(input));
   if (last < 0) return {};
   const isUndone = (input: GuideInput, index: number) =>
-    index === last || (index > last && input.scenario === scenarioId && isSystemBased(input));
+    index === last || (index > last && input.scenario === scenarioId && isSystemBasedInput(input));
   return {
     inputs: inputs.filter((input, index) => !isUndone(input, index)),
     undo: [...undo, ...inputs.filter(isUndone).map(guideInputToId)],

@@ -56,6 +56,7 @@ export const packs = sliceReducer<PacksState>(
     SYNC_PACK_SPOILER: (state, { updates }) => ({ ...state, show_spoilers: markKeys(state.show_spoilers, updates) }),
     SET_PACK_DRAFT: (state, { code, cycle_code, value }) => {
       const codes = code ? [code] : cycle_code ? cyclePacks(state.all, cycle_code) : [];
+      if (!codes.length) return state;
       return { ...state, draft: markKeys(state.draft ?? {}, Object.fromEntries(codes.map((pack) => [pack, value]))) };
     },
   },

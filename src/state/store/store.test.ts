@@ -4,7 +4,7 @@ import type { StoreAction } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { DefaultCardFilterData, defaultFilterState } from '@/model/filters';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { setMiscSetting } from '../settingsActions';
+import { migrateStateV1, setMiscSetting } from '../settingsActions';
 import { createAppStore } from './createStore';
 import { getCardSort, getFilterState } from './filterSelectors';
 import { getAllPacks, getDraftPacks } from './packSelectors';
@@ -66,6 +66,24 @@ test('a restart keeps what the user made and forgets what was under way', async 
     guides: { all: { c: { lastUpdated: now.toISOString() } } },
     settings: { startingTab: 'BROWSE_CAMPAIGNS' },
   });
+});
+
+test('what the layout before stored by numbers is converted once', async () => {
+  const deck = { id: -5, name: 'Old', investigator_code: '01001', slots: {}, date_creation: '', date_update: '' };
+  const entries = new Map([
+    ['store/settings', '{"lang":"fr"}'],
+    ['store/decks', JSON.stringify({ all: { '-5': deck } })],
+    ['store/campaigns', '{"all":{"1":{"id":1,"name":"Old campaign","baseDeckIds":[-5]}}}'],
+  ]);
+  const old = createAppStore(memoryKeyValue(entries));
+  await old.persistor.restored;
+  await old.store.dispatch(migrateStateV1());
+  const migrated = old.store.getState();
+  const [uuid = ''] = Object.keys(migrated.decks.all);
+  expect(Object.values(migrated.campaigns_2.all)).toMatchObject([{ name: 'Old campaign', deckIds: [{ uuid }] }]);
+  expect([migrated.settings.version, migrated.legacyDecks.all, migrated.campaigns.all]).toEqual([1, {}, {}]);
+  await old.store.dispatch(migrateStateV1());
+  expect(old.store.getState()).toBe(migrated);
 });
 
 test('switches that are stored inverted, themes and hints', () => {
