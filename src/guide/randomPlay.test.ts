@@ -1,9 +1,11 @@
 import equal from 'fast-deep-equal';
+import { loadAll } from '@/content/guides/load';
 import type { GuideState } from '@/model/campaign';
 import { type GameOptions, GuideGame, guideOf } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
 import { trialCampaign, trialSide } from '../../test/guide/trialCampaign';
+import { getCampaignGuide, getStandaloneScenarios } from './load';
 import type { ProcessedCampaign } from './processCampaign';
 
 /**
@@ -68,10 +70,38 @@ test.each(seeds.slice(0, 3))('two linked campaigns, seed %i', (seed) => {
   play([...games], seed);
 });
 
-test.each(seeds.slice(0, 3))('a standalone scenario, seed %i', (seed) => {
+test.each(seeds.slice(0, 3))('a standalone of the trial campaign, seed %i', (seed) => {
   play(
     [new GuideGame({ ...trial, standalone: 'archive' })],
     seed,
     (game) => game.scenario('archive').type === 'completed',
   );
+});
+
+describe('shipped content', async () => {
+  const { allCampaigns } = await loadAll('en');
+  const campaigns = allCampaigns.map(({ campaign }) => campaign.id).filter((id) => id !== 'side');
+  const standalones = (await getStandaloneScenarios('en')).flatMap((info) =>
+    info.type === 'standalone' ? info.id : [],
+  );
+
+  const guideFor = async (campaignId: string) => {
+    const guide = await getCampaignGuide(campaignId, 'en');
+    if (!guide) throw new Error(`No guide for ${campaignId}`);
+    return guide;
+  };
+
+  test.each(campaigns.flatMap((id) => seeds.slice(0, 4).map((seed) => [id, seed] as const)))(
+    'campaign %s, seed %i',
+    async (id, seed) => {
+      const game = new GuideGame({ guide: await guideFor(id) });
+      play([game], seed);
+      expect(game.process().scenarios.every(({ type }) => type === 'completed' || type === 'skipped')).toBe(true);
+    },
+  );
+
+  test.each(standalones)('standalone $scenarioId', async ({ campaignId, scenarioId }) => {
+    const game = new GuideGame({ guide: await guideFor(campaignId), standalone: scenarioId });
+    play([game], seeds[0] ?? 1, () => game.scenario(scenarioId).type === 'completed');
+  });
 });
