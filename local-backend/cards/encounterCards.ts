@@ -88,6 +88,37 @@ export const ENCOUNTER_CARDS = `
 02048|location|Miskatonic.|Lecture Hall|Hörsaal|place:2:0 near:02049
 02049|location|Miskatonic.|Cloister|Kreuzgang|place:3:1 near:02048
 02058|enemy|Monster. Abomination. Elite.|*The Examiner|*Der Prüfer|foe:4:3:2:2:2 each retaliate victory:1
+02061|asset|Ally. Miskatonic.|*Professor Ivo Lindqvist|*Professor Ivo Lindqvist|faction:neutral slot:Ally cost:3 hp:2:3 plus:intellect limit:1
+= dwl the_house_always_wins
+02062|scenario||The Lucky Herring|Der Glückshering|
+02080|asset|Ally. Miskatonic.|*Dr. Cosima Vane|*Dr. Cosima Vane|faction:neutral slot:Ally cost:3 hp:4:1 plus:combat limit:1
+= tmm the_miskatonic_museum
+02118|scenario||Behind the Glass Cases|Hinter den Vitrinen|
+02140|asset|Item. Tome.|*The Book Without a Last Page|*Das Buch ohne letzte Seite|faction:neutral slot:Hand cost:2 plus:willpower limit:1
+= tece essex_county_express
+02159|scenario||The Last Night Train|Der letzte Nachtzug|
+02167|location|Train.|Sleeping Car|Schlafwagen|place:2:1 near:02177
+02177|location|Train.|Locomotive|Lokomotive|place:1:2 near:02167 victory:1
+02178|treachery|Hex.|Lost Between Two Stations|Zwischen zwei Bahnhöfen verloren|weakness quantity:4 discard:1
+= bota blood_on_the_altar
+02195|scenario||What the Hill Is Owed|Was dem Hügel geschuldet wird|
+02201|location|Dunwich.|Green With a Dry Well|Anger mit trockenem Brunnen|place:3:0 near:02202:02204:02206:02208:02210:02212
+02202|location|Dunwich.|Ford|Furt|place:2:1 near:02201
+02204|location|Dunwich.|Scorched Barn|Versengte Scheune|place:3:1 near:02201
+02206|location|Dunwich.|Village Shop|Dorfladen|place:2:1 near:02201
+02208|location|Dunwich.|Chapel|Kapelle|place:2:1 near:02201
+02210|location|Dunwich.|One-Room School|Einklassige Schule|place:4:1 near:02201
+02212|location|Dunwich.|Hut Among the Reeds|Hütte im Schilf|place:1:1 near:02201
+02217|asset|Ally. Dunwich.|*Abner Tull|*Abner Tull|faction:neutral slot:Ally cost:3 hp:2:2 plus:willpower limit:1
+02218|asset|Ally. Dunwich.|*Hester Crane|*Hester Crane|faction:neutral slot:Ally cost:3 hp:3:1 plus:agility limit:1
+= uau undimensioned_and_unseen
+02236|scenario||Footprints Without Feet|Spuren ohne Füße|
+= wda where_doom_awaits
+02274|scenario||The Hill Opens|Der Hügel öffnet sich|
+= litas lost_in_time_and_space
+02331|scenario||No Way Is Back|Kein Weg führt zurück|
+= rtdwl return_to_blood_on_the_altar
+51052|asset|Ally. Dunwich.|*Old Jeb Harrow|*Der alte Jeb Harrow|faction:neutral slot:Ally cost:2 hp:2:2 plus:combat limit:1
 = ptc delusions
 03092|treachery|Terror.|Applause From Nowhere|Applaus aus dem Nichts|quantity:2 trial:willpower:3:horror
 03093|enemy|Humanoid. Lunatic.|Unpaid Extra|Unbezahlter Statist|quantity:2 foe:2:3:2:1:1

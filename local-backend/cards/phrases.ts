@@ -64,6 +64,7 @@ export const MARKS: Record<string, (...values: string[]) => Mark> = {
   slot: (slot) => ({ fields: { real_slot: slot } }),
   cost: numbers('cost'),
   faction: (faction_code) => ({ fields: { faction_code } }),
+  weakness: () => ({ fields: { faction_code: 'neutral', subtype_code: 'weakness' } }),
   /** The other side is a card of its own. */
   back: (back_link_id) => ({ fields: { back_link_id } }),
   insteadOf: (code) => ({ fields: { alternate_required_code: code } }),

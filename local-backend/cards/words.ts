@@ -115,6 +115,7 @@ export const TRAITS: Record<string, string> = {
   Terror: 'Schrecken',
   Tome: 'Foliant',
   Tool: 'Werkzeug',
+  Train: 'Zug',
   Trick: 'Trick',
   Wayfarer: 'Wanderer',
   Weapon: 'Waffe',
