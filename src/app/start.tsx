@@ -1,10 +1,11 @@
 import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
-import { preventAutoHideAsync } from 'expo-splash-screen';
+import { hide as hideSplash, preventAutoHideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
 import { translate } from '@/content/i18n/translate';
 import { cardSource } from '@/state/backend';
 import { startCards } from '@/state/cards';
+import { persistor } from '@/state/store/store';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
 import { startShell } from '@/ui/navigation/shell';
 import { App } from './App';
@@ -16,10 +17,10 @@ import { passStartGate } from './startGate';
 
 /** What the app shows: nothing until its data is there, then whatever `App` puts into the navigation shell. */
 function Root() {
-  const [state, setState] = useState<'starting' | 'otherTab' | 'unreadable' | 'ready'>('starting');
+  const [state, setState] = useState<'starting' | 'otherTab' | 'unreadable' | 'damaged' | 'ready'>('starting');
   const start = useCallback(() => {
     passStartGate(() => setState('otherTab')).then(
-      () => setState('ready'),
+      () => setState(persistor.damaged.length ? 'damaged' : 'ready'),
       (error: unknown) => {
         console.error('The stored data could not be read', error);
         setState('unreadable');
@@ -28,6 +29,7 @@ function Root() {
   }, []);
   useEffect(start, [start]);
   useEffect(() => {
+    if (state !== 'starting' && state !== 'ready') hideSplash(); // a notice lies under it
     if (state !== 'ready') return;
     startCards(cardSource);
     new App();
@@ -44,6 +46,16 @@ function Root() {
   }
   if (state === 'unreadable') {
     return <Notice title={translate`Something went wrong`} button={translate`Try again`} onPress={start} />;
+  }
+  if (state === 'damaged') {
+    return (
+      <Notice
+        title={translate`Something went wrong`}
+        text={translate`Part of your data is damaged and was put aside. Everything else is there.`}
+        button={translate`Start normally`}
+        onPress={() => setState('ready')}
+      />
+    );
   }
   return null;
 }
