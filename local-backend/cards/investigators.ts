@@ -321,14 +321,18 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Clairvoyant.',
     stats: [2, 2, 2, 2, 5, 5],
     text: [
-      'Choose two classes when you make your deck.\n[elder_sign]: +X, where X is the number of classes among your cards in play.',
-      'Wähle zwei Klassen, wenn du dein Deck baust.\n[elder_sign]: +X, wobei X die Anzahl der Klassen deiner Karten im Spiel ist.',
+      'Your deck holds cards of every class.\n[elder_sign]: +X, where X is the number of classes among your cards in play.',
+      'Dein Deck enthält Karten jeder Klasse.\n[elder_sign]: +X, wobei X die Anzahl der Klassen deiner Karten im Spiel ist.',
     ],
     cards: ['89002', '89003'],
+    size: 40,
     options: [
+      {
+        ...upTo(2, ...CLASSES),
+        atleast: { factions: 5, min: 7 },
+        error: 'You must have at least 7 cards from each class',
+      },
       upTo(5, 'neutral'),
-      { id: 'first_class', name: 'Class Choice', faction_select: CLASSES, level: { min: 0, max: 5 } },
-      { id: 'second_class', name: 'Class Choice', faction_select: CLASSES, level: { min: 0, max: 2 } },
     ],
     fields: { gender: 'f' },
   },
@@ -353,7 +357,11 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     pack: 'bad',
     subname: ['The Salt Reader', 'Die Salzleserin'],
     cards: ['01012', '01013'],
-    options: [own('mystic'), { trait: ['spell'], level: { min: 0, max: 5 } }],
+    options: [
+      own('mystic'),
+      { id: 'first_class', name: 'Class Choice', faction_select: ['guardian', 'seeker'], level: { min: 0, max: 2 } },
+      { id: 'second_class', name: 'Class Choice', faction_select: ['rogue', 'survivor'], level: { min: 0, max: 1 } },
+    ],
     fields: { gender: 'f', ...parallelOf('01004') },
   },
   '90037': {
