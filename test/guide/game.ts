@@ -1,6 +1,9 @@
+import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { CampaignScript, ContentSet } from '@/content/guides/types';
 import { CampaignGuide } from '@/guide/campaignGuide';
+import { GuidedCampaignLog } from '@/guide/campaignLog';
 import { type CampaignGuideActions, CampaignStateHelper } from '@/guide/campaignState';
+import type { EffectsWithInput } from '@/guide/effectGroups';
 import { type ProcessedCampaign, processCampaign } from '@/guide/processCampaign';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { CampaignId, GuideInput, GuideState, TarotReading } from '@/model/campaign';
@@ -130,4 +133,61 @@ export class GuideGame {
 
   /** Answers of one scenario are recorded and read here. */
   at = (scenarioId: string) => new ScenarioStateHelper(scenarioId, this.state());
+}
+
+const oneScenario: CampaignScript = {
+  campaign: {
+    id: 'small',
+    name: 'Small',
+    version: 2,
+    campaign_log: [
+      { id: 'campaign_notes', title: 'Campaign Notes' },
+      {
+        id: 'tally',
+        title: 'Tally',
+        type: 'count',
+        calendar: [
+          { time: 3, symbol: 'a' },
+          { entry: 'day', symbol: 'b' },
+        ],
+      },
+      { id: 'supplies', title: 'Supplies', type: 'supplies' },
+      {
+        id: 'crew',
+        title: 'Crew',
+        type: 'partner',
+        partners: [
+          { code: '08001', name: 'Ann', health: 2, sanity: 3, resolute_health: 5 },
+          { code: '08002', name: 'Bob', health: 2, sanity: 3 },
+        ],
+      },
+      { id: 'hidden', title: 'Hidden', hidden: true },
+    ],
+    scenarios: ['one'],
+    setup: [],
+  },
+  scenarios: [{ id: 'one', scenario_name: 'One', full_name: 'Scenario I: One', header: 'Scenario I', setup: [] }],
+};
+
+export const smallGuide = guideOf(oneScenario);
+
+/** The log after some effects in the middle of a scenario, which all of the investigators play, 01002 in the lead. */
+export function logAfter(...groups: (GuideEffect | EffectsWithInput)[]): GuidedCampaignLog {
+  const state = new GuideGame({ guide: smallGuide }).state();
+  const next = (effects: EffectsWithInput[], previous?: GuidedCampaignLog) =>
+    new GuidedCampaignLog(effects, smallGuide, state, false, previous, 'one');
+  const start = next([
+    {
+      input: INVESTIGATORS.map(({ code }) => code),
+      effects: [{ type: 'scenario_data', setting: 'playing_scenario', investigator: '$input_value' }],
+    },
+    {
+      input: ['01002'],
+      effects: [
+        { type: 'scenario_data', setting: 'lead_investigator', investigator: '$input_value' },
+        { type: 'scenario_data', setting: 'scenario_status', status: 'started' },
+      ],
+    },
+  ]);
+  return groups.reduce((log, group) => next(['effects' in group ? group : { effects: [group] }], log), start);
 }
