@@ -32,24 +32,24 @@ const fewOthers = (faction: string, name: string): Option => ({
 });
 
 const TESSA: Text = [
-  '[reaction] After you defeat an enemy: find 1 clue at your location. (Once each round.)\n[elder_sign]: +1 for each clue there.',
-  '[reaction] Nachdem du einen Gegner besiegt hast: Finde 1 Hinweis an deinem Ort. (Einmal pro Runde.)\n[elder_sign]: +1 für jeden Hinweis dort.',
+  '[reaction] When an enemy comes to your location: exhaust one of your assets and draw 1 card. (Once each round.)\n[elder_sign]: +1 for each exhausted asset of yours.',
+  '[reaction] Wenn ein Gegner an deinen Ort kommt: Erschöpfe einen deiner Vorteile und ziehe 1 Karte. (Einmal pro Runde.)\n[elder_sign]: +1 für jeden deiner erschöpften Vorteile.',
 ];
 const MIKA: Text = [
-  '[fast] Spend 2 resources: take one more action. (Once each turn.)\n[elder_sign]: +2. Take 2 resources if you succeed.',
-  '[fast] Gib 2 Ressourcen aus: Führe eine weitere Aktion durch. (Einmal pro Zug.)\n[elder_sign]: +2. Bei Erfolg nimm 2 Ressourcen.',
+  '[reaction] When you pay for a card: owe up to 2 of its resources until your next turn begins.\n[elder_sign]: +2. You owe nothing any more.',
+  '[reaction] Wenn du eine Karte bezahlst: Bleibe bis zu 2 ihrer Ressourcen schuldig, bis dein nächster Zug beginnt.\n[elder_sign]: +2. Du bist nichts mehr schuldig.',
 ];
 const ILSE: Text = [
-  '[reaction] When you take horror: deal 1 damage to an enemy beside you. (Once each phase.)\n[elder_sign]: +1 for each horror on you.',
-  '[reaction] Wenn du Horror nimmst: Füge einem Gegner neben dir 1 Schaden zu. (Einmal pro Phase.)\n[elder_sign]: +1 für jeden Horror auf dir.',
+  '[fast]: Name a chaos token. If it is drawn this turn, take 2 resources. (Once each round.)\n[elder_sign]: +1. Name another token.',
+  '[fast]: Nenne einen Chaosmarker. Wird er in diesem Zug gezogen, nimm 2 Ressourcen. (Einmal pro Runde.)\n[elder_sign]: +1. Nenne einen weiteren Marker.',
 ];
 const PIM: Text = [
-  '[reaction] When you draw a chaos token: discard 1 card, put the token back and draw another.\n[elder_sign]: +0. The test succeeds.',
-  '[reaction] Wenn du einen Chaosmarker ziehst: Wirf 1 Karte ab, lege den Marker zurück und ziehe einen neuen.\n[elder_sign]: +0. Die Probe gelingt.',
+  '[fast]: Hide until your next turn: enemies leave you alone, and you leave them alone. (Once each game.)\n[elder_sign]: +1, or +3 if no enemy is at your location.',
+  '[fast]: Verstecke dich bis zu deinem nächsten Zug: Gegner lassen dich in Ruhe und du sie. (Einmal pro Spiel.)\n[elder_sign]: +1, oder +3, wenn kein Gegner an deinem Ort ist.',
 ];
 const JORUN: Text = [
-  'A [skull] that you draw counts as 0.\n[elder_sign]: +1. Each [skull] drawn this test counts as +1 more.',
-  'Ein [skull], den du ziehst, zählt als 0.\n[elder_sign]: +1. Jeder [skull] dieser Probe zählt als weitere +1.',
+  '[reaction] When doom is placed on the agenda: heal 1 horror from an investigator. (Once each round.)\n[elder_sign]: +1 for each doom in play, at most +4.',
+  '[reaction] Wenn Verderben auf die Agenda gelegt wird: Heile 1 Horror von einem Ermittler. (Einmal pro Runde.)\n[elder_sign]: +1 für jedes Verderben im Spiel, höchstens +4.',
 ];
 
 const tessa = {
@@ -108,8 +108,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Miskatonic.',
     stats: [3, 5, 2, 2, 5, 9],
     text: [
-      '[fast]: Look under the top card of any deck that has a map on it. (Once each round.)\n[elder_sign]: +1. Draw 1 card if you succeed.',
-      '[fast]: Sieh dir die oberste Karte eines Decks an, auf dem eine Karte liegt. (Einmal pro Runde.)\n[elder_sign]: +1. Bei Erfolg ziehe 1 Karte.',
+      '[fast]: Move 1 clue between two neighbouring locations. (Once each round.)\n[elder_sign]: +1 for each clue at your location.',
+      '[fast]: Verschiebe 1 Hinweis zwischen zwei benachbarten Orten. (Einmal pro Runde.)\n[elder_sign]: +1 für jeden Hinweis an deinem Ort.',
     ],
     cards: ['01008', '01009'],
     options: [own('seeker'), upTo(2, 'mystic')],
@@ -170,8 +170,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Drifter.',
     stats: [2, 2, 3, 5, 6, 8],
     text: [
-      '[fast]: Swap 2 cards of your discard pile with 2 of your hand. (Once each game.)\n[elder_sign]: +2.',
-      '[fast]: Tausche 2 Karten deines Ablagestapels gegen 2 Handkarten. (Einmal pro Spiel.)\n[elder_sign]: +2.',
+      '[action]: Trade 2 cards of your hand for the bottom card of your discard pile.\n[elder_sign]: +2.',
+      '[action]: Tausche 2 Handkarten gegen die unterste Karte deines Ablagestapels.\n[elder_sign]: +2.',
     ],
     cards: ['02014', '02015'],
     options: [own('survivor'), fewOthers('survivor', 'Survivor')],
@@ -185,8 +185,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Sorcerer. Occult.',
     stats: [5, 2, 3, 2, 6, 8],
     text: [
-      'Your assets enter play with 1 more charge.\n[elder_sign]: +1. Move 1 charge between your assets.',
-      'Deine Vorteile kommen mit 1 Ladung mehr ins Spiel.\n[elder_sign]: +1. Verschiebe 1 Ladung zwischen deinen Vorteilen.',
+      '[fast]: Burn 1 charge of an asset to see in the dark: ignore your location until the round ends.\n[elder_sign]: +1 for each asset with charges.',
+      '[fast]: Verbrenne 1 Ladung eines Vorteils, um im Dunkeln zu sehen: Ignoriere deinen Ort bis zum Ende der Runde.\n[elder_sign]: +1 für jeden Vorteil mit Ladungen.',
     ],
     cards: ['03014', '03015'],
     options: [own('mystic'), { trait: ['occult'], level: { min: 0, max: 0 } }],
@@ -200,8 +200,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Performer.',
     stats: [3, 3, 3, 3, 6, 6],
     text: [
-      'You play one class at a time and may change it once each turn.\n[elder_sign]: +2. You may change your class.',
-      'Du spielst immer nur eine Klasse und darfst sie einmal pro Zug wechseln.\n[elder_sign]: +2. Du darfst deine Klasse wechseln.',
+      '[action]: Take an asset back into your hand and play one of another class at no cost.\n[elder_sign]: +1 for each class among your assets.',
+      '[action]: Nimm einen Vorteil auf die Hand zurück und spiele einen einer anderen Klasse kostenlos.\n[elder_sign]: +1 für jede Klasse unter deinen Vorteilen.',
     ],
     cards: ['03018', '03019'],
     size: 35,
@@ -248,8 +248,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Detective.',
     stats: [2, 4, 4, 2, 8, 6],
     text: [
-      'Begin each game with ten [[Insight]] events in a deck of their own.\n[elder_sign]: +1. Draw from that deck if you succeed.',
-      'Beginne jedes Spiel mit zehn [[Einsicht]]-Ereignissen in einem eigenen Deck.\n[elder_sign]: +1. Bei Erfolg ziehe aus diesem Deck.',
+      'Your first [[Insight]] event each round costs 1 resource less.\n[elder_sign]: +1. Put an [[Insight]] event from your discard pile under your deck.',
+      'Dein erstes [[Einsicht]]-Ereignis jeder Runde kostet 1 Ressource weniger.\n[elder_sign]: +1. Lege ein [[Einsicht]]-Ereignis aus deinem Ablagestapel unter dein Deck.',
     ],
     cards: ['05013', '05014'],
     size: 40,
@@ -264,8 +264,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Assistant. Scholar.',
     stats: [3, 5, 1, 3, 6, 8],
     text: [
-      '[reaction] When you look through a deck: look at 3 more cards. (Once each round.)\n[elder_sign]: +0. Look at the top 3 cards of a deck.',
-      '[reaction] Wenn du ein Deck durchsuchst: Sieh dir 3 weitere Karten an. (Einmal pro Runde.)\n[elder_sign]: +0. Sieh dir die obersten 3 Karten eines Decks an.',
+      '[reaction] After a deck is shuffled: look at its bottom card. (Once each round.)\n[elder_sign]: +1. Shuffle your deck.',
+      '[reaction] Nachdem ein Deck gemischt wurde: Sieh dir seine unterste Karte an. (Einmal pro Runde.)\n[elder_sign]: +1. Mische dein Deck.',
     ],
     cards: ['06008', '06009'],
     options: [
@@ -288,8 +288,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Chosen. Disciplined.',
     stats: [2, 2, 4, 4, 7, 7],
     text: [
-      'Begin each game with your disciplines in play.\n[elder_sign]: +1. Mend a broken discipline.',
-      'Beginne jedes Spiel mit deinen Disziplinen im Spiel.\n[elder_sign]: +1. Stelle eine gebrochene Disziplin wieder her.',
+      'When your turn begins, choose the discipline that you follow; the others rest.\n[elder_sign]: +2. You may follow another discipline.',
+      'Wenn dein Zug beginnt, wähle die Disziplin, der du folgst; die anderen ruhen.\n[elder_sign]: +2. Du darfst einer anderen Disziplin folgen.',
     ],
     cards: ['08015'],
     options: [own('guardian'), { ...upTo(3, 'mystic'), limit: 10 }],
@@ -303,8 +303,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Sportsman.',
     stats: [3, 2, 5, 2, 9, 5],
     text: [
-      'The first event that you play in a fight is free. (Once each round.)\n[elder_sign]: +1. Deal 1 damage if you succeed.',
-      'Das erste Ereignis, das du in einem Kampf spielst, ist kostenlos. (Einmal pro Runde.)\n[elder_sign]: +1. Bei Erfolg füge 1 Schaden zu.',
+      'The first event that you play in a fight each round comes back to your hand.\n[elder_sign]: +1, or +3 in a fight.',
+      'Das erste Ereignis, das du jede Runde in einem Kampf spielst, kommt auf deine Hand zurück.\n[elder_sign]: +1, in einem Kampf +3.',
     ],
     cards: ['60102', '60103', '60104'],
     options: [
@@ -321,8 +321,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Clairvoyant.',
     stats: [2, 2, 2, 2, 5, 5],
     text: [
-      'Your deck holds cards of every class.\n[elder_sign]: +X, where X is the number of classes among your cards in play.',
-      'Dein Deck enthält Karten jeder Klasse.\n[elder_sign]: +X, wobei X die Anzahl der Klassen deiner Karten im Spiel ist.',
+      'Your deck holds cards of every class.\n[elder_sign]: +1 for each card of your hand that shares its class with no other.',
+      'Dein Deck enthält Karten jeder Klasse.\n[elder_sign]: +1 für jede Handkarte, die ihre Klasse mit keiner anderen teilt.',
     ],
     cards: ['89002', '89003'],
     size: 40,

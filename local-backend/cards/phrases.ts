@@ -30,6 +30,10 @@ const keyword = (field: string, english: string, german: string) => (): Mark => 
   fields: { [field]: true },
   text: [`${english}.`, `${german}.`],
 });
+/** "1 card" or "2 cards". */
+const some = (count: string, one: string, more: string) => `${count} ${count === '1' ? one : more}`;
+/** " plus 2", or nothing for 0. */
+const bonus = (count: string) => (count === '0' ? '' : ` plus ${count}`);
 const words = (english: string, german: string) => (): Mark => ({ text: [english, german] });
 const numbers =
   (...columns: string[]) =>
@@ -116,14 +120,14 @@ export const MARKS: Record<string, (...values: string[]) => Mark> = {
   }),
   cast: (plus) => ({
     text: [
-      `[action] Spend 1 charge: <b>Fight.</b> Use your [willpower] plus ${plus} in place of your [combat].`,
-      `[action] Gib 1 Ladung aus: <b>Kampf.</b> Verwende deine [willpower] plus ${plus} anstelle deiner [combat].`,
+      `[action] Spend 1 charge: <b>Fight.</b> Use your [willpower]${bonus(plus)} in place of your [combat].`,
+      `[action] Gib 1 Ladung aus: <b>Kampf.</b> Verwende deine [willpower]${bonus(plus)} anstelle deiner [combat].`,
     ],
   }),
   scry: (plus) => ({
     text: [
-      `[action] Spend 1 charge: <b>Investigate.</b> Use your [willpower] plus ${plus} in place of your [intellect].`,
-      `[action] Gib 1 Ladung aus: <b>Ermitteln.</b> Verwende deine [willpower] plus ${plus} anstelle deiner [intellect].`,
+      `[action] Spend 1 charge: <b>Investigate.</b> Use your [willpower]${bonus(plus)} in place of your [intellect].`,
+      `[action] Gib 1 Ladung aus: <b>Ermitteln.</b> Verwende deine [willpower]${bonus(plus)} anstelle deiner [intellect].`,
     ],
   }),
   look: (less) => ({
@@ -147,15 +151,23 @@ export const MARKS: Record<string, (...values: string[]) => Mark> = {
       `[fast] Bezahle 1 Ressource: Addiere 1 zu deiner [${skill}], bis die Probe endet.`,
     ],
   }),
-  draw: (count) => ({
+  draw: (count = '1') => ({
     text: [
-      `Put the top ${count} cards of your deck into your hand.`,
-      `Nimm die obersten ${count} Karten deines Decks auf die Hand.`,
+      `Draw ${some(count, 'card', 'cards')} from the bottom of your deck.`,
+      `Ziehe ${some(count, 'Karte', 'Karten')} von unten aus deinem Deck.`,
     ],
   }),
-  gain: (count) => ({ text: [`Take ${count} resources from the pool.`, `Nimm ${count} Ressourcen aus dem Vorrat.`] }),
-  find: (count) => ({
-    text: [`Pick up ${count} of the clues at your location.`, `Sammle ${count} der Hinweise an deinem Ort ein.`],
+  gain: (count = '1') => ({
+    text: [
+      `Take ${some(count, 'resource', 'resources')} from the pool.`,
+      `Nimm ${some(count, 'Ressource', 'Ressourcen')} aus dem Vorrat.`,
+    ],
+  }),
+  find: (count = '1') => ({
+    text: [
+      `Pick up ${some(count, 'clue', 'clues')} at your location.`,
+      `Sammle ${some(count, 'Hinweis', 'Hinweise')} an deinem Ort ein.`,
+    ],
   }),
   heal: (kind = '', count = '1') => ({
     fields: { tags: [kind === 'horror' ? 'hh' : 'hd'] },
@@ -200,13 +212,16 @@ export const MARKS: Record<string, (...values: string[]) => Mark> = {
       `<b>Enthüllung</b> – Lege eine [${skill}]-Probe (${difficulty}) ab. Nimm 1 ${named(kind)[1]} für jeden Punkt, der dir fehlt.`,
     ],
   }),
-  lose: (count) => ({
-    text: [`<b>Revelation</b> – Lose ${count} resources.`, `<b>Enthüllung</b> – Verliere ${count} Ressourcen.`],
-  }),
-  discard: (count) => ({
+  lose: (count = '1') => ({
     text: [
-      `<b>Revelation</b> – Discard ${count} cards of your choice from your hand.`,
-      `<b>Enthüllung</b> – Wirf ${count} Karten deiner Wahl von deiner Hand ab.`,
+      `<b>Revelation</b> – Lose ${some(count, 'resource', 'resources')}.`,
+      `<b>Enthüllung</b> – Verliere ${some(count, 'Ressource', 'Ressourcen')}.`,
+    ],
+  }),
+  discard: (count = '1') => ({
+    text: [
+      `<b>Revelation</b> – Choose ${some(count, 'card', 'cards')} of your hand to discard.`,
+      `<b>Enthüllung</b> – Wähle ${some(count, 'Handkarte', 'Handkarten')} und wirf sie ab.`,
     ],
   }),
   cling: (skill) => ({

@@ -27,7 +27,7 @@ export const PLAYER_CARDS = `
 01024|g event 0|5 cc||Tactic.|Powder Keg|Pulverfass|hurt:3
 01025|g skill 0|- c||Practiced.|Heavy Swing|Schwerer Schwung|win:damage
 01026|g event 1|2 wa||Insight.|Read the Tracks|Spuren lesen|find:1 draw:1
-01027|g skill 2|- wcc||Practiced.|Second Wind|Zweite Luft|win:card
+01027|g skill 2|- wcc||Practiced.|Bellows for Lungs|Lungen wie Blasebälge|win:card
 01028|g asset 2|4 cc|Ally|Ally. Police.|*Constable Wray|Wachtmeister Wray|hp:3:2 plus:combat hurt:1
 01029|g asset 4|5 ccc|Hand x2|Item. Weapon. Firearm.|Coast Guard Rifle|Küstenwachgewehr|uses:5:ammo shoot:3
 01030|s asset 0|1 i|Hand|Item. Tool.|Jeweller's Loupe|Juwelierlupe|fast plus:intellect
@@ -61,7 +61,7 @@ export const PLAYER_CARDS = `
 01058|m asset 0|3 w|Arcane|Spell.|Ember Script|Glutschrift|uses:4:charges cast:0
 01059|m asset 0|4 i|Arcane|Spell.|Lamp of Hindsight|Lampe der Rückschau|uses:3:charges scry:0
 01060|m asset 0|1 w|Accessory|Item. Charm.|Knotted Prayer|Geknotetes Gebet|plus:willpower
-01061|m asset 0|4 w|Ally|Ally. Sorcerer.|*Old Veneer|Der alte Furnier|hp:2:2 plus:willpower
+01061|m asset 0|4 w|Ally|Ally. Sorcerer.|*Old Veneer|Meister Furnier|hp:2:2 plus:willpower
 01062|m asset 0|2 w||Talent.|Steady Breathing|Ruhiger Atem|pay:willpower pay:intellect
 01063|m asset 0|2 i|Hand|Item. Relic.|Splinter of a Door|Türsplitter|uses:2:offerings draw:1
 01064|m event 0|1 ww||Spell.|Unsay It|Nimm es zurück|fast ward
@@ -89,11 +89,11 @@ export const PLAYER_CARDS = `
 01086|n asset 0|1 c|Hand|Item. Weapon. Melee.|Bread Blade|Brotklinge|quantity:2 strike:1
 01087|n asset 0|2 i|Hand|Item. Tool.|Storm Lamp|Sturmlampe|quantity:2 uses:3:supplies look:2
 01088|n event 0|0||Supply.|Pawn Ticket|Pfandschein|quantity:2 gain:3
-01089|n skill 0|- ww||Innate.|Resolve|Entschlossenheit|quantity:2 win:card
-01090|n skill 0|- ii||Innate.|Hunch|Eingebung|quantity:2 win:card
-01091|n skill 0|- cc||Innate.|Momentum|Wucht|quantity:2 win:card
-01092|n skill 0|- aa||Innate.|Reflex|Reflex|quantity:2 win:card
-01093|n skill 0|- ?||Innate.|Common Sense|Gesunder Menschenverstand|quantity:2 win:card
+01089|n skill 0|- ww||Innate.|Set Jaw|Zusammengebissene Zähne|quantity:2 win:card
+01090|n skill 0|- ii||Innate.|Itch Behind the Ear|Kribbeln hinterm Ohr|quantity:2 win:card
+01091|n skill 0|- cc||Innate.|Downhill Shoulder|Schulter voraus|quantity:2 win:card
+01092|n skill 0|- aa||Innate.|Half a Step Early|Einen halben Schritt früher|quantity:2 win:card
+01093|n skill 0|- ?||Innate.|Plain Thinking|Einfach nachgedacht|quantity:2 win:card
 01094|n asset 3|0 ?||Permanent.|Deep Pockets|Tiefe Taschen|permanent plus:willpower
 01095|n asset 3|0 ?||Permanent.|Friends in Town|Freunde in der Stadt|permanent gain:1
 01096|n treachery:basicweakness -|-||Madness.|Counts the Stairs|Zählt die Stufen|cling:intellect
@@ -230,14 +230,14 @@ export const PLAYER_CARDS = `
 60106|g asset 0|3 cw|Ally|Ally.|Corner Man|Mann in der Ecke|hp:2:2 heal:damage
 60107|g asset 0|1 w|Body|Item. Clothing.|Quilted Vest|Steppweste|hp:2:-
 60109|g asset 0|2 a||Talent.|Footwork|Beinarbeit|pay:combat pay:agility
-60110|g event 0|1 c||Spirit. Tactic.|Feint|Finte|hurt:1
+60110|g event 0|1 c||Spirit. Tactic.|Look Left, Hit Right|Links schauen, rechts treffen|hurt:1
 60111|g event 0|2 ci||Insight. Tactic.|Watch the Hips|Auf die Hüften achten|find:1
 60112|g event 0|1 ca||Tactic.|Ring the Bell|Die Glocke läuten|fast ward
 60114|g event 0|3 cc||Spirit.|Full Weight|Volles Gewicht|hurt:2
-60115|g event 0|0 w||Spirit.|Catch Your Breath|Verschnaufen|draw:1
+60115|g event 0|0 w||Spirit.|Bucket and Sponge|Eimer und Schwamm|draw:1
 60116|g skill 0|- cc||Innate.|Jab|Gerade|win:damage
 60117|g skill 0|- cw||Innate.|Chin Down|Kinn runter|win:card
-60118|g skill 0|- ca||Practiced.|Counter|Konter|win:damage
+60118|g skill 0|- ca||Practiced.|Answering Blow|Antwortschlag|win:damage
 60127|g asset 3|2 cc|Hand|Item. Weapon. Melee.|Training Stick|Übungsstock|strike:3
 = har
 60210|s event 0|1 i||Insight.|Half a Translation|Eine halbe Übersetzung|draw:1

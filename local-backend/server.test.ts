@@ -1,0 +1,47 @@
+import { type LocalBackend, start } from './server';
+
+let backend: LocalBackend;
+beforeAll(async () => {
+  backend = await start();
+});
+afterAll(() => backend.close());
+
+const get = (path: string, headers?: Record<string, string>) => fetch(`${backend.url}${path}`, { headers });
+const post = (path: string, body: unknown) =>
+  fetch(`${backend.url}${path}`, { method: 'POST', body: JSON.stringify(body) });
+const version = () =>
+  post('/v1/graphql', { operationName: 'version', query: 'query version { all_card_updated { card_count } }' });
+
+test('answers questions on a card, and says when the known answer is still right', async () => {
+  const answer = await get('/api/public/faq/01016.json');
+  expect(await answer.json()).toMatchObject([
+    { code: '01016', text: expect.any(String), updated: { date: expect.any(String) } },
+  ]);
+  const again = await get('/api/public/faq/01016.json', {
+    'if-modified-since': answer.headers.get('last-modified') ?? '',
+  });
+  expect(again.status).toBe(304);
+  expect(await (await get('/api/public/faq/01017.json')).json()).toEqual([]);
+});
+
+test('draws a picture of every side', async () => {
+  for (const [path, status] of [
+    ['01001.png', 200],
+    ['01001b.png', 200],
+    ['none.png', 404],
+  ] as const) {
+    expect((await get(`/bundles/cards/${path}`)).status, path).toBe(status);
+  }
+});
+
+test('lets another process disturb the services and look into them', async () => {
+  await post('/test/trouble', { answers: [{ status: 503 }], drop: 1 });
+  expect((await version()).status).toBe(503);
+  await expect(version()).rejects.toThrow();
+  expect(await (await version()).json()).toMatchObject({ data: { all_card_updated: expect.any(Array) } });
+  const requests = await (await get('/test/requests')).json();
+  expect(requests.filter(({ operation }: { operation?: string }) => operation === 'version')).toHaveLength(3);
+  expect(await (await get('/test/tables?name=taboo_set')).json()).toHaveLength(3);
+  await post('/test/reset', {});
+  expect(await (await get('/test/requests')).json()).toEqual([]);
+});
