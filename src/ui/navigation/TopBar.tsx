@@ -51,7 +51,7 @@ function Button({ screen, button, bar }: { screen: ComponentId; button: TopBarBu
       {icon ? (
         <ShellIcon icon={icon} color={color} size={ICON_SIZE} />
       ) : (
-        <Text style={[styles.text, { color }]}>{text}</Text>
+        <Text style={[styles.text, { color, fontFamily: bar.titleFont }]}>{text}</Text>
       )}
     </Pressable>
   );
@@ -91,9 +91,9 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  buttons: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   button: { minHeight: 36, minWidth: 28, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.4 },
-  text: { fontSize: 17 },
+  text: { fontSize: 18 },
   centred: { alignItems: 'center' },
 });

@@ -1,3 +1,5 @@
+import type { SettingName } from '@/model/settings';
+
 /** Every screen, overlay and top-bar element by its name. `src/app/registry.ts` says what each one draws. */
 export type ScreenName =
   // Tabs, top-bar elements and overlays
@@ -104,6 +106,11 @@ export interface ScreenProps {
   'My.Decks': NoProps;
   'My.Campaigns': NoProps;
   Settings: NoProps;
+  /** `timeout` in milliseconds. */
+  Toast: { message: string; timeout?: number };
+  ListToggleButton: { setting: SettingName; lightButton?: boolean };
+  MapToggleButton: { lightButton?: boolean };
+  RulesTitle: { title: string };
   'Settings.SafeMode': { startApp: () => void };
 }
 
