@@ -8,14 +8,16 @@ import { SECTIONS } from './sections';
 
 /**
  * Shows the pieces of the interface kit outside the app, for looking at them. Only builds with EXPO_PUBLIC_GALLERY hold
- * it; the address chooses: `?icons`, `?tokens&dark&scale=1.5`.
+ * it (EXPO_PUBLIC_GALLERY=1 npx expo export -p web --output-dir FOLDER); the address chooses: `?icons`,
+ * `?tokens&dark&scale=1.5&lang=uk`.
  */
 export function Gallery() {
   const [ready, setReady] = useState(false);
-  useEffect(() => {
-    void loadFonts('en').then(() => setReady(true));
-  }, []);
   const asked = new URLSearchParams(window.location.search);
+  const language = asked.get('lang') ?? 'en';
+  useEffect(() => {
+    void loadFonts(language).then(() => setReady(true));
+  }, [language]);
   const name = Object.keys(SECTIONS).find((section) => asked.has(section));
   const Section = name ? SECTIONS[name] : undefined;
   if (!ready) return null;
@@ -43,6 +45,7 @@ function GalleryStyle({ dark, scale, children }: { dark: boolean; scale: number;
     ...themedStyles(colors),
     ...window,
     darkMode: dark,
+    justifyContent: false,
     colors,
     fontScale: scale,
     typography: makeTypography(scale, colors, italicFont, 'Alegreya-ExtraBoldItalic', gameFont, 'en'),

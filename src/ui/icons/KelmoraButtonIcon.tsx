@@ -15,20 +15,8 @@ const ICONS = new Map<string, [IconSet, name: string, size: number]>([
   ['faq', [KelmoraIcon, 'wild', 18]],
   ['book', [AppIcon, 'book', 22]],
 ]);
-for (const name of ['draw', 'deck', 'draft', 'addcard']) ICONS.set(name, [AppIcon, name, 26]);
-for (const name of [
-  'search',
-  'edit',
-  'taboo',
-  'parallel',
-  'xp',
-  'show',
-  'hide',
-  'dismiss',
-  'trash',
-  'confirm',
-  'filter-clear',
-]) {
+for (const name of 'draw deck draft addcard'.split(' ')) ICONS.set(name, [AppIcon, name, 26]);
+for (const name of 'search edit taboo parallel xp show hide dismiss trash confirm filter-clear'.split(' ')) {
   ICONS.set(name, [AppIcon, name, 24]);
 }
 

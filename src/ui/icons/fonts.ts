@@ -68,7 +68,7 @@ function textFonts(language: string): Record<string, string | number> {
   const otherLetters = ['ru', 'uk', 'vi'].includes(language);
   const typewriter = otherLetters ? plexMono : specialElite;
   const serif = otherLetters ? yeseva : dmSerifDisplay;
-  const serifItalic = otherLetters ? yeseva : dmSerifDisplayItalic;
+  const serifItalic = otherLetters ? alegreyaBoldItalic : dmSerifDisplayItalic;
   return {
     'Alegreya-Regular': alegreyaRegular,
     'Alegreya-Italic': alegreyaItalic,

@@ -1,5 +1,5 @@
 import { type ComponentType, memo } from 'react';
-import { type ColorValue, Text, type TextProps } from 'react-native';
+import { type ColorValue, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 import { type GlyphImage, glyphImage } from './glyphImage';
 
 /** What an icon set reads of the "selection" document of its font. */
@@ -27,8 +27,13 @@ export function createIconSetFromIcoMoon(map: GlyphMap): IconSet {
   const family = map.preferences.fontPref.metadata.fontFamily;
   const glyphs = new Map(map.icons.map(({ properties }) => [properties.name, properties.code]));
 
+  // Inside running text a glyph must not be slanted, thickened or, where its code is a letter, put in capitals.
+  const { font } = StyleSheet.create<{ font: TextStyle }>({
+    font: { fontFamily: family, fontWeight: 'normal', fontStyle: 'normal', textTransform: 'none', letterSpacing: 0 },
+  });
+
   return Object.assign(
-    memo((props: IconProps) => drawGlyph(family, glyphs.get(props.name), props)),
+    memo((props: IconProps) => drawGlyph(font, glyphs.get(props.name), props)),
     {
       glyphs,
       family,
@@ -42,7 +47,7 @@ export function createIconSetFromIcoMoon(map: GlyphMap): IconSet {
 }
 
 function drawGlyph(
-  family: string,
+  font: TextStyle,
   code: number | undefined,
   { name: _, size, color, style, accessibilityLabel, ...rest }: IconProps,
 ) {
@@ -52,12 +57,9 @@ function drawGlyph(
       {...(accessibilityLabel ? { 'aria-label': accessibilityLabel, role: 'img' } : { 'aria-hidden': true })}
       allowFontScaling={false}
       {...rest}
-      style={[color ? { color } : null, style, { fontFamily: family, fontSize: size }, PLAIN]}
+      style={[color ? { color } : null, style, font, { fontSize: size }]}
     >
       {code === undefined ? '' : String.fromCodePoint(code)}
     </Text>
   );
 }
-
-/** Inside running text a glyph must not be slanted, thickened or, where its code is a letter, put in capitals. */
-const PLAIN = { fontWeight: 'normal', fontStyle: 'normal', textTransform: 'none', letterSpacing: 0 } as const;
