@@ -75,7 +75,8 @@ interface CountButtonProps extends PlusMinusButtonsProps {
 function CountButton({ sign, onPress, hidden, size = 36, ...props }: CountButtonProps) {
   const { colors } = useStyle();
   const { dialogStyle, rounded } = props;
-  const side = rounded ? 40 : 0.8 * size;
+  const glyph = rounded || props.large ? 36 : 28;
+  const side = rounded ? 40 : Math.max(0.8 * size, glyph);
   const cell: ViewStyle | undefined = dialogStyle ? { width: side, height: side } : undefined;
   if (!onPress && hidden) return <View style={cell ?? { width: size }} />;
   return (
@@ -95,7 +96,7 @@ function CountButton({ sign, onPress, hidden, size = 36, ...props }: CountButton
       {dialogStyle ? (
         <AppIcon
           name={`${sign}-button`}
-          size={rounded || props.large ? 36 : 28}
+          size={glyph}
           color={onPress && rounded ? (props.color === 'light' ? colors.L30 : colors.D10) : colors.M}
         />
       ) : (

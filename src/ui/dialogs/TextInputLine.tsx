@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { isIOS } from '@/ui/style/device';
+import { focusRing } from '@/ui/style/focusRing';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
@@ -45,6 +46,7 @@ export function TextInputLine({
           typography.text,
           styles.field,
           { backgroundColor: colors.L20, borderColor: error ? colors.warn : colors.M },
+          focusRing(error ? colors.warn : colors.D10),
         ]}
       />
       {error ? (

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { KelmoraSlimIcon } from '@/ui/icons/KelmoraIcon';
+import { iconPieces } from '@/ui/text/iconPieces';
 
 interface TextWithIconsProps {
   text: string;
@@ -9,13 +10,12 @@ interface TextWithIconsProps {
 
 /** Text in which "[name]" stands for a symbol of the game; it flows inside the text around it. */
 export function TextWithIcons({ text, color, size = 28 }: TextWithIconsProps) {
-  const [, before, name, after] = /^(.*?)\[(.*?)\](.*)$/.exec(text) ?? [];
-  if (name === undefined) return <Text>{text}</Text>;
   return (
     <Text>
-      {before}
-      <KelmoraSlimIcon name={name} size={size} color={color} />
-      {after ? <TextWithIcons text={after} color={color} size={size} /> : null}
+      {iconPieces(text).map((piece, i) =>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces keep no state
+        'icon' in piece ? <KelmoraSlimIcon key={i} name={piece.icon} size={size} color={color} /> : piece.text,
+      )}
     </Text>
   );
 }

@@ -21,6 +21,10 @@ export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAnd
     setError(undefined);
   }, [value]);
 
+  const showError = (problem: string) => {
+    setError(problem);
+    field.current?.focus();
+  };
   /** Answers true when the dialog must stay open. */
   const submit = async (submitted: string) => {
     if (submitted === value) return false;
@@ -31,10 +35,10 @@ export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAnd
     setChecking(true);
     try {
       const problem = await onValidate(submitted);
-      if (problem) setError(problem);
+      if (problem) showError(problem);
       return !!problem;
     } catch (failure) {
-      setError(failure instanceof Error ? failure.message : String(failure));
+      showError(failure instanceof Error ? failure.message : String(failure));
       return true;
     } finally {
       setChecking(false);

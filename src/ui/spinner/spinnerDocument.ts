@@ -65,10 +65,10 @@ const layer = (ind: number, ks: object, rest: object) => ({
 
 /** The back of a card with its mark. Ground and outline take the theme's colours. */
 function card(i: number) {
-  const back = group(group(disc(6), fill(0.61, 0.61, 0.61)), box(18, 26, 3.5));
+  const back = group(group(disc(7), fill(0.61, 0.61, 0.61)), box(19, 27, 3.5));
   const start = 10 + 9 * i;
   const hop = transform({ p: moving([start, 50, 20, 0], [start + 16, 50, 15, 0], [start + 34, 50, 20, 0]) });
-  const shapes = i === 3 ? [group(back, fill(1, 1, 1)), line(3)] : [group(back, fill(1, 1, 1), line(3))];
+  const shapes = i === 3 ? [group(back, fill(1, 1, 1)), line(5)] : [group(back, fill(1, 1, 1), line(5))];
   return { id: `card${i}`, layers: [layer(1, hop, { ty: 4, shapes })] };
 }
 
@@ -82,7 +82,7 @@ const placed = (i: number) =>
 
 const token = layer(5, transform({ s: moving([0, 100, 100, 100], [45, 78, 78, 100], [FRAMES, 100, 100, 100]) }), {
   ty: 4,
-  shapes: [group(disc(17), fill(1, 1, 1), line(3))],
+  shapes: [group(disc(18), fill(1, 1, 1), line(5))],
 });
 
 export const spinnerDocument: LottieDocument = {

@@ -1,0 +1,117 @@
+import { type ReactElement, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, type LayoutChangeEvent, RefreshControl, StyleSheet, View } from 'react-native';
+import { platform } from '@/platform/platform';
+import { searchBoxHeight } from '@/ui/metrics';
+import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
+import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
+import { isIOS } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { type ListEntry, layOut } from './layOut';
+
+interface KelmoraLargeListProps<T> {
+  data: readonly T[];
+  /** Rows are reused for other items of the list: give what it returns a key when the row keeps a state of its own. */
+  renderItem: (item: T) => ReactElement | null;
+  /** The exact height of a row; with it the list never measures rows. */
+  heightForItem?: (item: T) => number;
+  renderHeader?: () => ReactNode;
+  renderFooter?: ReactElement | (() => ReactElement | null);
+  refreshing: boolean;
+  /** The user pulled the list down. */
+  onRefresh?: () => void;
+  /** The end of the list came near. */
+  onLoading?: () => void;
+  onScroll?: OnScroll;
+  /** No search box lies over the top of the list. */
+  noSearch?: boolean;
+}
+
+/** Quick refreshes show for at least this long. */
+const SHORTEST_REFRESH = 500;
+const NOTHING = () => null;
+
+/** The one list for anything long. */
+export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
+  const { data, renderItem, heightForItem, renderHeader, renderFooter, onLoading, onScroll, noSearch } = props;
+  const { colors, fontScale, height } = useStyle();
+  const [pulled, refresh] = usePulled(props.onRefresh);
+  const searchHeight = noSearch ? 0 : searchBoxHeight(fontScale);
+  const entries = useMemo(() => layOut(data, heightForItem), [data, heightForItem]);
+
+  const renderEntry = useCallback(({ item }: { item: ListEntry<T> }) => renderItem(item.item), [renderItem]);
+
+  // Rows are placed below the header.
+  const headerHeight = useRef(searchHeight);
+  const getItemLayout = useCallback((all: ArrayLike<ListEntry<T>> | null | undefined, index: number) => {
+    const layout = all?.[index]?.layout;
+    return layout ? { ...layout, offset: layout.offset + headerHeight.current } : { index, offset: 0, length: 0 };
+  }, []);
+  return (
+    <FlatList
+      data={entries}
+      renderItem={renderEntry}
+      keyExtractor={byPlace}
+      getItemLayout={heightForItem ? getItemLayout : undefined}
+      ListHeaderComponent={
+        <View
+          onLayout={(event: LayoutChangeEvent) => {
+            headerHeight.current = event.nativeEvent.layout.height;
+          }}
+        >
+          {noSearch ? null : (
+            <View style={{ height: searchHeight }}>
+              {/* Only there can the list be pulled out from under the search box. */}
+              {isIOS ? <KelmoraLoadingSpinner autoPlay loop /> : null}
+            </View>
+          )}
+          {renderHeader?.()}
+        </View>
+      }
+      ListFooterComponent={renderFooter ?? NOTHING}
+      refreshControl={
+        // browsers can't pull
+        platform === 'web' ? undefined : (
+          <RefreshControl
+            refreshing={props.refreshing || pulled}
+            onRefresh={refresh}
+            tintColor={colors.background}
+            progressViewOffset={searchHeight}
+          />
+        )
+      }
+      onEndReached={onLoading}
+      onEndReachedThreshold={0.5}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      initialNumToRender={20}
+      maxToRenderPerBatch={40}
+      updateCellsBatchingPeriod={10}
+      removeClippedSubviews
+      keyboardShouldPersistTaps="always"
+      keyboardDismissMode="on-drag"
+      scrollsToTop
+      contentContainerStyle={{ minHeight: height }}
+      style={styles.list}
+    />
+  );
+}
+
+const byPlace = (_: unknown, index: number) => `${index}`;
+
+function usePulled(onRefresh: (() => void) | undefined): [pulled: boolean, refresh: () => void] {
+  const [pulled, setPulled] = useState(false);
+  useEffect(() => {
+    if (!pulled) return;
+    const timer = setTimeout(() => setPulled(false), SHORTEST_REFRESH);
+    return () => clearTimeout(timer);
+  }, [pulled]);
+  return [
+    pulled,
+    () => {
+      setPulled(true);
+      onRefresh?.();
+    },
+  ];
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,110 @@
+import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { searchBoxHeight } from '@/ui/metrics';
+import { isAndroid } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { type BarScroll, scrollBar } from './barScroll';
+import { type OnSearchChange, SearchBox, type SearchBoxHandle } from './SearchBox';
+
+export type OnScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+
+interface CollapsibleSearchBoxProps {
+  prompt: string;
+  searchTerm: string;
+  onSearchChange: OnSearchChange;
+  /** What the drawer under the bar shows, and how high it is. */
+  advancedOptions?: { controls: ReactNode; height: number };
+  /** Draws the list. `showHeader` brings the bar back, `focus` puts the cursor into it. */
+  children: (onScroll: OnScroll, showHeader: () => void, focus: () => void) => ReactNode;
+}
+
+/** A search bar over the top edge of a list, which leaves while the user reads on. The list keeps room for it. */
+export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
+  const { prompt, searchTerm, onSearchChange, advancedOptions, children } = props;
+  const { backgroundStyle, borderStyle, fontScale, shadow } = useStyle();
+  const height = searchBoxHeight(fontScale);
+  const drawerHeight = advancedOptions?.height ?? 0;
+
+  const [advancedOpen, setAdvancedOpen] = useState(false);
+  const bar = useRef<BarScroll>({ visible: true, decidedAt: 0 });
+  const box = useRef<SearchBoxHandle>(null);
+  const shown = useSharedValue(1);
+  const opened = useSharedValue(0);
+
+  const latest = useRef({ advancedOpen, fontScale, searchTerm });
+  latest.current = { advancedOpen, fontScale, searchTerm };
+
+  const setVisible = useCallback((visible: boolean) => {
+    // under an open drawer the bar stays
+    if (visible === bar.current.visible || latest.current.advancedOpen) return;
+    bar.current = { ...bar.current, visible };
+    shown.value = withTiming(visible ? 1 : 0, { duration: 350 });
+  }, []);
+  const onScroll: OnScroll = useCallback(
+    ({ nativeEvent }) => {
+      const { fontScale: scale, searchTerm: term } = latest.current;
+      const next = scrollBar(bar.current, nativeEvent.contentOffset.y, scale, term);
+      bar.current = { ...bar.current, decidedAt: next.decidedAt };
+      setVisible(next.visible);
+    },
+    [setVisible],
+  );
+  const showHeader = useCallback(() => setVisible(true), [setVisible]);
+  const focus = useCallback(() => box.current?.focus(), []);
+  const toggleAdvanced = () => {
+    opened.value = withTiming(advancedOpen ? 0 : 1, { duration: 250 });
+    setAdvancedOpen(!advancedOpen);
+  };
+
+  const slide = useAnimatedStyle(
+    () => ({ transform: [{ translateY: advancedOpen ? 0 : interpolate(shown.value, [0, 1], [-height, 0]) }] }),
+    [advancedOpen, height],
+  );
+  const drawerSlide = useAnimatedStyle(
+    () => ({ transform: [{ translateY: interpolate(opened.value, [0, 1], [-(height + drawerHeight), height]) }] }),
+    [height, drawerHeight],
+  );
+  const barShadow = useAnimatedStyle(() => ({ opacity: (1 - opened.value) * shown.value }), []);
+  return (
+    <View style={styles.area}>
+      <View style={[styles.content, borderStyle]}>{children(onScroll, showHeader, focus)}</View>
+      {isAndroid && advancedOpen ? <View style={[styles.top, { height: height + drawerHeight }]} /> : null}
+      <Animated.View style={[styles.top, styles.through, { height }, slide]}>
+        {advancedOptions ? (
+          <Animated.View
+            aria-hidden={!advancedOpen}
+            style={[styles.drawer, backgroundStyle, shadow.medium, { height: drawerHeight }, drawerSlide]}
+          >
+            <View style={{ height: drawerHeight }}>{advancedOptions.controls}</View>
+          </Animated.View>
+        ) : null}
+        <Animated.View style={[StyleSheet.absoluteFill, backgroundStyle, shadow.medium, styles.noTouch, barShadow]} />
+        <SearchBox
+          ref={box}
+          placeholder={prompt}
+          value={searchTerm}
+          onChangeText={onSearchChange}
+          toggleAdvanced={advancedOptions && toggleAdvanced}
+          advancedOpen={advancedOpen}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, overflow: 'hidden' },
+  content: { flex: 1, borderTopWidth: StyleSheet.hairlineWidth },
+  top: { position: 'absolute', top: 0, left: 0, right: 0 },
+  through: { pointerEvents: 'box-none' },
+  noTouch: { pointerEvents: 'none' },
+  drawer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    paddingVertical: 8,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+  },
+});

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+
+/** A short message over everything, which leaves by itself. */
+export function Toast({ componentId, message, timeout = 3000 }: PropsOf<'Toast'>) {
+  const { colors, shadow, typography } = useStyle();
+  useEffect(() => {
+    const timer = setTimeout(() => shell.dismissOverlay(componentId), timeout);
+    return () => clearTimeout(timer);
+  }, [componentId, timeout]);
+  return (
+    <View style={styles.place}>
+      <View style={[styles.pill, shadow.small, { backgroundColor: colors.D20 }]}>
+        <Text
+          accessibilityRole="alert"
+          numberOfLines={1}
+          style={[typography.text, typography.inverted, styles.message]}
+        >
+          {message}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={translate`Close`}
+          hitSlop={8}
+          onPress={() => shell.dismissOverlay(componentId)}
+          style={styles.dismiss}
+        >
+          <AppIcon name="dismiss" size={24} color={colors.L10} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+Toast.options = { layout: { background: 'transparent', touchThrough: true } };
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: NOTCH_BOTTOM_PADDING + 4 * m,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 40,
+    borderRadius: 20,
+    marginHorizontal: 16,
+    maxWidth: '92%',
+  },
+  message: { flexShrink: 1, paddingHorizontal: m },
+  dismiss: { marginHorizontal: s },
+});

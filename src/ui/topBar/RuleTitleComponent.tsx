@@ -1,0 +1,34 @@
+import { useMemo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { isAndroid } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { iconPieces } from '@/ui/text/iconPieces';
+
+/** The title of a rule; "[name]" in it shows as a symbol of the game. */
+export function RuleTitleComponent({ title }: { title: string }) {
+  const { colors } = useStyle();
+  const pieces = useMemo(() => iconPieces(title), [title]);
+  return (
+    <Text
+      numberOfLines={1}
+      ellipsizeMode="tail"
+      adjustsFontSizeToFit
+      style={[styles.title, { color: colors.darkText }]}
+    >
+      {pieces.map((piece, i) =>
+        // biome-ignore lint/suspicious/noArrayIndexKey: the pieces keep no state
+        'icon' in piece ? <KelmoraIcon key={i} name={piece.icon} size={22} color={colors.darkText} /> : piece.text,
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    fontFamily: 'Alegreya-Medium',
+    fontSize: 20,
+    marginTop: isAndroid ? 12 : 0,
+    marginLeft: isAndroid ? 16 : 0,
+  },
+});
