@@ -1,5 +1,6 @@
 import type { GuideEffect } from '@/content/guides/effectTypes';
-import type { CampaignScript, ContentSet } from '@/content/guides/types';
+import type { GuideStep } from '@/content/guides/stepTypes';
+import type { CampaignScript, ContentSet, GuideCampaign } from '@/content/guides/types';
 import { CampaignGuide } from '@/guide/campaignGuide';
 import { GuidedCampaignLog } from '@/guide/campaignLog';
 import { type CampaignGuideActions, CampaignStateHelper } from '@/guide/campaignState';
@@ -190,4 +191,21 @@ export function logAfter(...groups: (GuideEffect | EffectsWithInput)[]): GuidedC
     },
   ]);
   return groups.reduce((log, group) => next(['effects' in group ? group : { effects: [group] }], log), start);
+}
+
+/** A guide of plain scenarios "a", "b" and so on, whose setup is the given steps; each ends after them. */
+export function guideOfSteps(scenarios: Record<string, GuideStep[]>, header?: Partial<GuideCampaign>): CampaignGuide {
+  const { campaign } = oneScenario;
+  return guideOf({
+    campaign: { ...campaign, scenarios: Object.keys(scenarios), ...header },
+    scenarios: Object.entries(scenarios).map(([id, steps]) => ({
+      id,
+      scenario_name: id,
+      full_name: `Scenario ${id}`,
+      header: '',
+      type: 'interlude',
+      setup: steps.filter(({ id: stepId }) => !stepId.startsWith('_')).map(({ id: stepId }) => stepId),
+      steps,
+    })),
+  });
 }

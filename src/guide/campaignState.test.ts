@@ -1,0 +1,83 @@
+import type { GuideInput } from '@/model/campaign';
+import { GuideGame, smallGuide } from '../../test/guide/game';
+
+const deckId = { uuid: '1', local: true };
+const edits = { xp: 1, userId: 'me', exileCounts: {}, ignoreStoryCounts: {}, storyCounts: {} };
+
+function stateOf(...inputs: GuideInput[]) {
+  const game = new GuideGame({ guide: smallGuide });
+  for (const input of inputs) game.record(input);
+  return game.state();
+}
+const count = (step: string, value: number, scenario?: string): GuideInput => ({
+  type: 'count',
+  step,
+  scenario,
+  count: value,
+});
+
+test('the last answer of a scenario is in force; null, none and the empty text are the same', () => {
+  const state = stateOf(count('a', 1, 's'), count('a', 2, 's'), count('a', 3), { ...count('b', 4), scenario: null });
+  expect([state.count('a', 's'), state.count('a'), state.count('b', ''), state.count('b', 's')]).toEqual([
+    2,
+    3,
+    4,
+    undefined,
+  ]);
+});
+
+test('a travel belongs to the scenario that it left, too', () => {
+  const embarkData = {
+    destination: 'x',
+    departure: 'y',
+    time: 1,
+    previousScenarioId: 'a',
+    nextScenario: 'b',
+    fast: false,
+    transit: false,
+  };
+  const state = stateOf(count('q', 1, 'a'), { type: 'start_scenario', scenario: 'b', embarkData });
+  const ofScenario = (id: string) =>
+    state.scenarioEntries({ encodedScenarioId: id, scenarioId: id }).map(({ type }) => type);
+  expect([ofScenario('a'), ofScenario('b')]).toEqual([['count', 'start_scenario'], ['start_scenario']]);
+  expect([state.scenarioEmbarkData('a'), state.scenarioArriveData('b')]).toEqual([embarkData, embarkData]);
+});
+
+test.each<[what: string, change: Partial<GuideInput>, title: string | undefined]>([
+  ['a deck upgrade', { choices: { xp: [0] }, deckId } as Partial<GuideInput>, 'Undo deck upgrade?'],
+  ["a deck save of a script's own step", { choices: {}, deckId } as Partial<GuideInput>, 'Undo deck change?'],
+  ['an answer that changed no deck', { choices: { xp: [0] } } as Partial<GuideInput>, undefined],
+])('undo of %s', (_, change, title) => {
+  const state = stateOf(
+    { type: 'choice_list', scenario: 's', step: 'own_step#01001', choices: {}, ...change } as GuideInput,
+    { type: 'string_choices', scenario: 's', step: '$lead_investigator', choices: {} },
+  );
+  const confirmUndo = vi.spyOn(state.actions, 'confirmUndo').mockImplementation(() => {});
+  const undo = vi.spyOn(state.actions, 'undo');
+  state.undo('s');
+  expect([confirmUndo.mock.lastCall?.[0].title, undo.mock.calls.length]).toEqual([title, title ? 0 : 1]);
+});
+
+test('a deck change waits for its owner once', () => {
+  const row = { type: 'choice_list', scenario: 's', step: '$upgrade_decks#01001', choices: {} } as const;
+  const waiting = stateOf({ ...row, deckEdits: edits });
+  expect(waiting.nextDelayedDeckEdit('01001', 'me')).toEqual({ id: row.step, scenario: 's' });
+  expect(waiting.nextDelayedDeckEdit('01001', 'you')).toBeUndefined();
+  const claimed = stateOf({ ...row, deckEdits: edits }, { ...row, deckId, deckEdits: { ...edits, resolved: true } });
+  expect(claimed.nextDelayedDeckEdit('01001', 'me')).toBeUndefined();
+});
+
+test('changes between scenarios keep what was changed for the others', () => {
+  const game = new GuideGame({ guide: smallGuide });
+  game.state().setInterScenarioInvestigatorData('01001', { mental: 1 }, 's');
+  game.state().setInterScenarioCampaignLogEntries(['note'], 's');
+  game.state().setInterScenarioInvestigatorData('01002', { physical: 1 }, 's');
+  expect(game.answers.inputs).toEqual([
+    {
+      type: 'inter_scenario',
+      scenario: 's',
+      investigatorData: { '01001': { mental: 1 }, '01002': { physical: 1 } },
+      campaignLogEntries: ['note'],
+    },
+  ]);
+});
