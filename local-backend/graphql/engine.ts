@@ -77,12 +77,6 @@ export class Engine {
     this.changed();
   }
 
-  /** Changes rows in the name of the backend itself, past all permissions. */
-  write(change: (state: State) => State) {
-    this.store.state = change(this.store.state);
-    this.changed();
-  }
-
   /** Answers a document; a mutation with any error changes nothing. */
   run({ document, variables, operationName, user, origin }: Request): ExecutionResult {
     const invalid = validate(this.schema, document);

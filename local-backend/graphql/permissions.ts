@@ -20,6 +20,8 @@ const PRIVATE: Record<string, string> = {
   user_received_friend_requests: 'user_id_a',
   friend_status: 'user_id_a',
 };
+/** Rows of these are for everybody who is signed in. */
+const FOR_USERS = ['users', 'user_friends'];
 const WRITABLE = [
   'campaign',
   'campaign_deck',
@@ -39,6 +41,7 @@ function isMember(campaign: unknown, user: string, find: Find): boolean {
 export function mayRead(table: string, row: Row, user: string | undefined, find: Find): boolean {
   if (IS_CAMPAIGN.includes(table)) return user !== undefined && isMember(row.id, user, find);
   if (OF_CAMPAIGN.includes(table)) return user !== undefined && isMember(row.campaign_id, user, find);
+  if (FOR_USERS.includes(table)) return user !== undefined;
   const owner = PRIVATE[table];
   return owner === undefined || (user !== undefined && row[owner] === user);
 }
