@@ -1,0 +1,111 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import { RoundButton } from '@/ui/buttons/RoundButton';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import type { SlotActions } from '@/ui/hooks/useSlots';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { MaterialIcon } from '@/ui/icons/MaterialIcon';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { CardQuantityComponent } from './CardQuantityComponent';
+
+/** What stands at the right end of a card's row. */
+export type CardRowControl =
+  | { type: 'shuffle'; count?: number; onShufflePress: () => void }
+  | { type: 'draft'; onDraft: (card: Card) => void }
+  /** `deltaCountMode`: a change, with its sign. */
+  | { type: 'count'; count: number; deltaCountMode?: boolean; showZeroCount?: boolean }
+  | { type: 'toggle'; value: boolean; toggleValue: (value: boolean) => void; disabled?: boolean }
+  | { type: 'count_with_toggle'; count: number; value: boolean; toggleValue: (value: boolean) => void }
+  | { type: 'quantity'; count: number; countChanged: SlotActions; min?: number; limit: number; showZeroCount?: boolean }
+  | { type: 'discount'; available: number; used: number };
+
+interface ControlComponentProps {
+  card: Card;
+  control: CardRowControl;
+}
+
+export function ControlComponent({ card, control }: ControlComponentProps) {
+  switch (control.type) {
+    case 'shuffle':
+      return (
+        <View style={styles.row}>
+          {control.count && control.count > 1 ? <CardCount count={control.count} /> : null}
+          <ShuffleButton onPress={control.onShufflePress} />
+        </View>
+      );
+    case 'draft':
+      return <DraftButton card={card} onPress={control.onDraft} />;
+    case 'count':
+      return <CardCount {...control} />;
+    case 'toggle':
+      return <CardToggle {...control} />;
+    case 'count_with_toggle':
+      return (
+        <View style={styles.row}>
+          <CardCount count={control.count} />
+          <CardToggle value={control.value} toggleValue={control.toggleValue} />
+        </View>
+      );
+    case 'quantity':
+      return <CardQuantityComponent {...control} code={card.code} />;
+    case 'discount':
+      return <DiscountComponent {...control} />;
+  }
+}
+
+export function CardToggle(props: { value: boolean; toggleValue: (value: boolean) => void; disabled?: boolean }) {
+  return (
+    <View style={styles.control}>
+      <KelmoraSwitch value={props.value} onValueChange={props.toggleValue} disabled={props.disabled} />
+    </View>
+  );
+}
+
+export function ShuffleButton({ onPress }: { onPress: () => void }) {
+  const { colors } = useStyle();
+  return (
+    <View style={styles.control}>
+      <RoundButton onPress={onPress} accessibilityLabel={translate`Draw random basic weakness`}>
+        <MaterialIcon name="shuffle-variant" size={20} color={colors.D10} />
+      </RoundButton>
+    </View>
+  );
+}
+
+export function DraftButton({ card, onPress }: { card: Card; onPress: (card: Card) => void }) {
+  const { colors } = useStyle();
+  const press = usePressCallback(() => onPress(card), 500);
+  return (
+    <View style={styles.control}>
+      <RoundButton onPress={press} accessibilityLabel={translate`Take`}>
+        <AppIcon name="plus-button" size={24} color={colors.D10} />
+      </RoundButton>
+    </View>
+  );
+}
+
+/** "×2", or a change: "+2", "-1". */
+export function CardCount(props: { count: number; deltaCountMode?: boolean; showZeroCount?: boolean }) {
+  const { count, deltaCountMode, showZeroCount } = props;
+  const { typography } = useStyle();
+  if (!count && !showZeroCount) return null;
+  const sign = deltaCountMode ? (count > 0 ? '+' : '') : '×';
+  return <Text style={[typography.menuText, styles.control]}>{`${sign}${count}`}</Text>;
+}
+
+export function DiscountComponent({ available, used }: { available: number; used: number }) {
+  const { typography } = useStyle();
+  return (
+    <Text style={[typography.small, styles.control]}>
+      {translatePlural(pluralMessageId`${used} / ${available} used`, `${used} / ${available} used`, used)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  control: { marginHorizontal: s },
+});
