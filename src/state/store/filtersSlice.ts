@@ -1,4 +1,4 @@
-import type { CardFilterData, FilterState } from '@/model/filters';
+import { type CardFilterData, defaultFilterState, type FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
 import { sliceReducer, without } from './sliceReducer';
 
@@ -21,7 +21,8 @@ const setFilter = (
   { id, key, value }: { id: string; key: keyof FilterState; value: unknown },
 ) => ({
   ...state,
-  all: { ...state.all, [id]: { ...current(state, id), [key]: value } as FilterState },
+  // a set that no list has added yet starts from the plain defaults, so that it never lacks a field
+  all: { ...state.all, [id]: { ...(current(state, id) ?? defaultFilterState), [key]: value } },
 });
 
 export const filters = sliceReducer<FiltersState>(
