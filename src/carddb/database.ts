@@ -6,7 +6,7 @@ import { PlayerCards } from './playerCards';
 import { c, tabooSetQuery } from './queries';
 import { type RuleRow, readRule } from './rules';
 import { decode, prepareTables, SCHEMA_VERSION, visibleCardColumns, visibleColumns } from './schema';
-import { and, columns, list, type Sql, sql } from './sql';
+import { and, columns, list, Sql, sql } from './sql';
 
 /**
  * The card database: all cards in one language, the taboo lists, the rules reference and the FAQ texts.
@@ -91,6 +91,22 @@ export class Database {
     return this.connection.all(
       sql`SELECT ${c[column]} AS value, count(*) AS count ${FROM} WHERE ${where} GROUP BY ${c[column]}`,
     );
+  }
+
+  /** Aggregates over the matching cards, each under its name. */
+  async getTotals<K extends string>(
+    totals: Record<K, Sql>,
+    condition: Sql | undefined,
+    tabooSetId: number | undefined,
+  ): Promise<Record<K, number | null>> {
+    const columns = Object.entries<Sql>(totals).map(
+      ([name, { text, values }]) => new Sql(`${text} AS ${name}`, values),
+    );
+    const where = and(tabooSetQuery(tabooSetId), condition);
+    const [row] = await this.connection.all<Record<K, number | null>>(
+      sql`SELECT ${list(columns)} ${FROM} WHERE ${where}`,
+    );
+    return row as Record<K, number | null>;
   }
 
   /** The values of a column on both sides of the matching cards, each once, in order. */

@@ -1,0 +1,65 @@
+import { useMemo } from 'react';
+import { calculateDefaultDbFilterState } from '@/carddb/filterDefaults';
+import { filterToQuery } from '@/carddb/filterQuery';
+import type { Sql } from '@/carddb/sql';
+import type { ActionOf } from '@/model/actions';
+import type { FilterState } from '@/model/filters';
+import type { SortType } from '@/model/sort';
+import { cardDatabase } from './database';
+import { useLanguage } from './LanguageContext';
+import { readAgain } from './readAgain';
+import type { Thunk } from './store/createStore';
+import { getCardSort, getMythosMode } from './store/filterSelectors';
+import { useAppSelector } from './store/store';
+
+/** What a card list keeps besides the user's filters (filterSet.ts): what it can be filtered by, its mode and its sorts. */
+
+/** The newest computation of each set's defaults; an older one that ends later doesn't count. */
+const newest = new Map<string, object>();
+
+/** Finds out what the list's cards can be filtered by, and keeps what the user has chosen already. */
+export const addDbFilterSet =
+  (id: string, query: Sql | undefined, tabooSetId: number | undefined): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    const run = {};
+    newest.set(id, run);
+    const answer = await readAgain(
+      () => calculateDefaultDbFilterState(cardDatabase(), query, tabooSetId),
+      () => newest.get(id) === run,
+    );
+    if (!answer) return;
+    newest.delete(id);
+    const [filters, cardData] = answer;
+    dispatch({ type: 'ADD_FILTER_SET', id, filters, cardData });
+  };
+
+export const removeFilterSet =
+  (id: string): Thunk<void> =>
+  (dispatch) => {
+    newest.delete(id);
+    dispatch({ type: 'REMOVE_FILTER_SET', id });
+  };
+
+/** Between player cards and encounter cards. */
+export const toggleMythosMode = (id: string, value: boolean): ActionOf<'TOGGLE_MYTHOS'> => ({
+  type: 'TOGGLE_MYTHOS',
+  id,
+  value,
+});
+
+export const updateCardSorts = (
+  sorts: SortType[],
+  cardScreen: string,
+  mythosMode: boolean,
+): ActionOf<'UPDATE_CARD_SORT'> => ({ type: 'UPDATE_CARD_SORT', sorts, cardScreen, mythosMode });
+
+/** Whether the list shows encounter cards. */
+export const useMythosMode = (id: string): boolean => useAppSelector((state) => getMythosMode(state, id));
+export const useCardSort = (cardScreen: string, mythosMode: boolean): SortType[] =>
+  useAppSelector((state) => getCardSort(state, cardScreen, mythosMode));
+
+/** The condition of all that the user has chosen; nothing when it leaves every card in. */
+export function useFilterQuery(filters: FilterState | undefined): Sql | undefined {
+  const { useCardTraits } = useLanguage();
+  return useMemo(() => filters && filterToQuery(filters, useCardTraits), [filters, useCardTraits]);
+}

@@ -1,0 +1,12 @@
+import type { TabooSet } from '@/model/card';
+import { usePlayerCardState } from './database';
+import { getTabooSetId } from './store/settingsSelectors';
+import { useAppSelector } from './store/store';
+
+/** The taboo list in force, 0 for none. A given one, such as a deck's, goes before the settings, also when it is 0. */
+export const useTabooSetId = (given?: number | null): number =>
+  useAppSelector((state) => getTabooSetId(state, given)) ?? 0;
+
+/** Nothing until the lists are read. */
+export const useTabooSet = (id: number): TabooSet | undefined =>
+  usePlayerCardState().tabooSets.find((tabooSet) => tabooSet.id === id);
