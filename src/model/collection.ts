@@ -37,12 +37,14 @@ const knownReprintPacks: Record<string, string> = {
   '08004': 'iotv',
 };
 
-function reprintPacks(card: Card): string[] {
+type CollectedCard = Pick<Card, 'code' | 'pack_code' | 'encounter_code' | 'reprint_pack_codes'>;
+
+function reprintPacks(card: CollectedCard): string[] {
   const known = knownReprintPacks[card.code];
   return card.reprint_pack_codes ?? (known ? [known] : []);
 }
 
-export function cardInCollection(card: Card, collection: Collection): boolean {
+export function cardInCollection(card: CollectedCard, collection: Collection): boolean {
   if (collection[card.pack_code]) return true;
   const special = (card.encounter_code ? specialReprintCampaignPacks : specialReprintPlayerPacks)[card.pack_code];
   return (!!special && !!collection[special]) || reprintPacks(card).some((pack) => collection[pack]);

@@ -3,16 +3,16 @@ import { calculateDefaultDbFilterState } from '@/carddb/filterDefaults';
 import { filterToQuery } from '@/carddb/filterQuery';
 import type { Sql } from '@/carddb/sql';
 import type { ActionOf } from '@/model/actions';
-import type { CardFilterData, FilterState } from '@/model/filters';
+import type { FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
 import { cardDatabase } from './database';
 import { useLanguage } from './LanguageContext';
 import { readAgain } from './readAgain';
 import type { Thunk } from './store/createStore';
-import { getCardFilterData, getCardSort, getFilterState, getMythosMode } from './store/filterSelectors';
+import { getCardSort, getMythosMode } from './store/filterSelectors';
 import { useAppSelector } from './store/store';
 
-/** Filters, mode and sorts of the card lists. A list has its filter set under an id of its own. */
+/** What a card list keeps besides the user's choices (filterSet.ts): what it can be filtered by, its mode, its sorts. */
 
 /** The newest computation of each set's defaults; an older one that ends later doesn't count. */
 const newest = new Map<string, object>();
@@ -40,22 +40,6 @@ export const removeFilterSet =
     dispatch({ type: 'REMOVE_FILTER_SET', id });
   };
 
-/** Back to the defaults: the named choices, or all of them. */
-export const clearFilters = (id: string, clearTraits?: (keyof FilterState)[]): ActionOf<'CLEAR_FILTER'> => ({
-  type: 'CLEAR_FILTER',
-  id,
-  clearTraits,
-});
-
-export const toggleFilter = (id: string, key: keyof FilterState, value: boolean): ActionOf<'TOGGLE_FILTER'> =>
-  ({ type: 'TOGGLE_FILTER', id, key, value }) as ActionOf<'TOGGLE_FILTER'>;
-
-export const updateFilter = <K extends keyof FilterState>(
-  id: string,
-  key: K,
-  value: FilterState[K],
-): ActionOf<'UPDATE_FILTER'> => ({ type: 'UPDATE_FILTER', id, key, value }) as ActionOf<'UPDATE_FILTER'>;
-
 /** Between player cards and encounter cards. */
 export const toggleMythosMode = (id: string, value: boolean): ActionOf<'TOGGLE_MYTHOS'> => ({
   type: 'TOGGLE_MYTHOS',
@@ -69,12 +53,6 @@ export const updateCardSorts = (
   mythosMode: boolean,
 ): ActionOf<'UPDATE_CARD_SORT'> => ({ type: 'UPDATE_CARD_SORT', sorts, cardScreen, mythosMode });
 
-/** What the user has chosen; nothing until something is changed. */
-export const useFilterState = (id: string): FilterState | undefined =>
-  useAppSelector((state) => getFilterState(state, id));
-/** Nothing until the list's cards have been looked through. */
-export const useCardFilterData = (id: string): CardFilterData | undefined =>
-  useAppSelector((state) => getCardFilterData(state, id));
 /** Whether the list shows encounter cards. */
 export const useMythosMode = (id: string): boolean => useAppSelector((state) => getMythosMode(state, id));
 export const useCardSort = (cardScreen: string, mythosMode: boolean): SortType[] =>
