@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { Sql } from '@/carddb/sql';
 import type { ActionOf } from '@/model/actions';
 import {
   type CardFilterData,
@@ -32,6 +33,9 @@ export const clearFilters = (id: string, clearTraits?: (keyof FilterState)[]): A
   id,
   clearTraits,
 });
+
+/** What the cards of a list have in common, whatever the user filters by; some lists also look at the filters. */
+export type BaseQuery = (filters: FilterState | undefined) => Sql | undefined;
 
 interface FilterSet {
   /** Nothing until the user changes a filter. */

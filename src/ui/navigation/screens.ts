@@ -1,4 +1,7 @@
+import type { Sql } from '@/carddb/sql';
+import type { Rule } from '@/model/card';
 import type { SettingName } from '@/model/settings';
+import type { BaseQuery } from '@/state/filterSet';
 
 /** Every screen, overlay and top-bar element by its name. `src/app/registry.ts` says what each one draws. */
 export type ScreenName =
@@ -97,6 +100,15 @@ export type ScreenName =
 
 type NoProps = Record<never, never>;
 
+/** The filter screens work on one card list's filter set. */
+export interface FilterScreenProps {
+  filterId: string;
+  baseQuery?: BaseQuery;
+  /** Of the list, where the user filters by none. */
+  tabooSetId?: number;
+  modal?: boolean;
+}
+
 /**
  * What each screen is opened with. A name that is missing here can't be opened: whoever builds a screen adds its
  * line here and its component in `src/app/registry.ts`.
@@ -111,6 +123,25 @@ export interface ScreenProps {
   ListToggleButton: { setting: SettingName; lightButton?: boolean };
   MapToggleButton: { lightButton?: boolean };
   RulesTitle: { title: string };
+  SearchFilters: FilterScreenProps;
+  'SearchFilters.Asset': FilterScreenProps;
+  'SearchFilters.Enemy': FilterScreenProps;
+  'SearchFilters.Location': FilterScreenProps;
+  'SearchFilters.Packs': FilterScreenProps;
+  /** Texts to choose from; `onChange` gets those that are chosen when the screen opens and after each change. */
+  'SearchFilters.Chooser': {
+    placeholder: string;
+    values: readonly string[];
+    selection?: readonly string[];
+    onChange: (selection: string[]) => void;
+    capitalize?: boolean;
+  };
+  /** `draftMode`: the packs to draft from instead of those that the user owns. */
+  'My.Collection': { draftMode?: boolean };
+  'My.Spoilers': NoProps;
+  Pack: { pack_code: string; baseQuery?: Sql };
+  Rules: NoProps;
+  Rule: { rule: Rule };
   'Settings.SafeMode': { startApp: () => void };
 }
 
