@@ -140,6 +140,7 @@ test('finds rules by their own texts and those of their sub-rules', async () => 
   expect(await found('golden')).toEqual(['Golden']);
   expect(await found('must happen')).toEqual(['Ability', 'Forced']);
   expect(await found('%')).toEqual(['Ability', 'Forced']);
+  expect(await found('?')).toEqual([]);
   const [, ability] = await db.getRulesPaged(0, 100, TOP_LEVEL_RULES);
   expect(ability?.rules).toMatchObject([{ id: 'Forced', order: 1000 }]);
 });

@@ -59,7 +59,9 @@ export const ruleById = (id: string): Sql => sql`r.id = ${id}`;
 
 /** Rules whose title or text, or that of a direct sub-rule, holds what the user typed. */
 export function rulesWith(term: string, lang: string): Sql {
+  // nothing is left of a term that is all punctuation, and every title holds nothing
+  const title = searchNormalize(term, lang);
   const holds = (alias: string) =>
-    or(contains(new Sql(`${alias}.s_title`), searchNormalize(term, lang)), contains(new Sql(`${alias}.text`), term));
+    or(title !== '' && contains(new Sql(`${alias}.s_title`), title), contains(new Sql(`${alias}.text`), term));
   return or(holds('r'), sql`EXISTS (SELECT 1 FROM rule s WHERE s.parentRuleId = r.id AND ${holds('s')})`);
 }

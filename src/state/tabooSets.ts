@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import type { TabooSet } from '@/model/card';
 import { usePlayerCardState } from './database';
 import { getTabooSetId } from './store/settingsSelectors';
@@ -10,3 +11,9 @@ export const useTabooSetId = (given?: number | null): number =>
 /** Nothing until the lists are read. */
 export const useTabooSet = (id: number): TabooSet | undefined =>
   usePlayerCardState().tabooSets.find((tabooSet) => tabooSet.id === id);
+
+/** All lists, the newest first; none until they are read. */
+export function useTabooSets(): TabooSet[] {
+  const { tabooSets } = usePlayerCardState();
+  return useMemo(() => [...tabooSets].sort((a, b) => b.id - a.id), [tabooSets]);
+}

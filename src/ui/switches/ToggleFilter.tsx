@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
@@ -22,13 +22,16 @@ function Toggle<K extends string>({ setting, value, label, icon, onChange, style
   const { colors, typography } = useStyle();
   return (
     <View style={[styles.row, style]}>
-      {icon ? (
-        <KelmoraIcon name={icon} size={28} color={colors.D20} />
-      ) : (
-        <Text numberOfLines={2} style={[typography.text, styles.label]}>
-          {label}
-        </Text>
-      )}
+      {/* The switch says the same to a screen reader. */}
+      <Pressable accessible={false} focusable={false} onPress={() => onChange(setting, !value)} style={styles.label}>
+        {icon ? (
+          <KelmoraIcon name={icon} size={28} color={colors.D20} />
+        ) : (
+          <Text numberOfLines={2} style={[typography.text, typography.right]}>
+            {label}
+          </Text>
+        )}
+      </Pressable>
       <KelmoraSwitch accessibilityLabel={label} value={value} onValueChange={(next) => onChange(setting, next)} />
     </View>
   );
@@ -45,5 +48,5 @@ const styles = StyleSheet.create({
     marginRight: s,
     minHeight: 40,
   },
-  label: { flexShrink: 1, textAlign: 'right' },
+  label: { flexShrink: 1 },
 });

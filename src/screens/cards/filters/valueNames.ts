@@ -1,9 +1,8 @@
 import { translate, translationContext } from '@/content/i18n/translate';
+import type { ValueNames } from '@/ui/buttons/chooserLabels';
 import type { ToggleItem } from './TwoColumnSort';
 
 /** The names of the values that cards can be filtered by. */
-
-export type ValueNames = Readonly<Record<string, string>>;
 
 export const slotsTranslations = (): ValueNames => ({
   none: translationContext('slots').translate`None`,

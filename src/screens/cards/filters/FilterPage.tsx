@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { MAX_WIDTH } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { l } from '@/ui/style/space';
+
+/** The filters of one screen, one below the other. */
+export function FilterPage({ children }: { children: ReactNode }) {
+  const { backgroundStyle } = useStyle();
+  return (
+    <ScrollView style={backgroundStyle} contentContainerStyle={styles.content}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', paddingBottom: l },
+});

@@ -1,0 +1,17 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { MAX_WIDTH } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { RuleComponent } from './RuleComponent';
+
+/** One rule in full. Its title stands in the top bar. */
+export function RuleView({ componentId, rule }: PropsOf<'Rule'>) {
+  const { backgroundStyle } = useStyle();
+  return (
+    <ScrollView style={backgroundStyle} contentContainerStyle={styles.content}>
+      <RuleComponent componentId={componentId} rule={rule} noTitle />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' } });
