@@ -1,16 +1,17 @@
-import { useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { calculateDefaultDbFilterState } from '@/carddb/filterDefaults';
 import { filterToQuery } from '@/carddb/filterQuery';
 import type { Sql } from '@/carddb/sql';
 import type { ActionOf } from '@/model/actions';
 import type { FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
+import { useSameQuery } from './cardQueries';
 import { cardDatabase } from './database';
 import { useLanguage } from './LanguageContext';
 import { readAgain } from './readAgain';
 import type { Thunk } from './store/createStore';
 import { getCardSort, getMythosMode } from './store/filterSelectors';
-import { useAppSelector } from './store/store';
+import { useAppDispatch, useAppSelector } from './store/store';
 
 /** What a card list keeps besides the user's choices (filterSet.ts): what it can be filtered by, its mode, its sorts. */
 
@@ -53,10 +54,43 @@ export const updateCardSorts = (
   mythosMode: boolean,
 ): ActionOf<'UPDATE_CARD_SORT'> => ({ type: 'UPDATE_CARD_SORT', sorts, cardScreen, mythosMode });
 
+/** Keeps what the list can be filtered by up to date. */
+export function useDbFilterSet(id: string, query: Sql, tabooSetId: number): void {
+  const dispatch = useAppDispatch();
+  const same = useSameQuery(query);
+  useEffect(() => {
+    dispatch(addDbFilterSet(id, same, tabooSetId)).catch((error: unknown) =>
+      console.error('The filters of a card list could not be prepared', error),
+    );
+  }, [dispatch, id, same, tabooSetId]);
+}
+
+/** Forgets the filters of a list when its screen closes. */
+export function useFilterSetRemoval(id: string): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => () => dispatch(removeFilterSet(id)), [dispatch, id]);
+}
+
 /** Whether the list shows encounter cards. */
-export const useMythosMode = (id: string): boolean => useAppSelector((state) => getMythosMode(state, id));
-export const useCardSort = (cardScreen: string, mythosMode: boolean): SortType[] =>
-  useAppSelector((state) => getCardSort(state, cardScreen, mythosMode));
+export function useMythosMode(id: string): [mythosMode: boolean, setMythosMode: (value: boolean) => void] {
+  const dispatch = useAppDispatch();
+  const mode = useAppSelector((state) => getMythosMode(state, id));
+  return [mode, useCallback((value) => void dispatch(toggleMythosMode(id, value)), [dispatch, id])];
+}
+
+/** Each kind of screen keeps its sorts, apart for player cards and encounter cards. */
+export function useCardSort(
+  cardScreen: string,
+  mythosMode: boolean,
+): [sorts: SortType[], setSorts: (sorts: SortType[]) => void] {
+  const dispatch = useAppDispatch();
+  const sorts = useAppSelector((state) => getCardSort(state, cardScreen, mythosMode));
+  const setSorts = useCallback(
+    (next: SortType[]) => void dispatch(updateCardSorts(next, cardScreen, mythosMode)),
+    [dispatch, cardScreen, mythosMode],
+  );
+  return [sorts, setSorts];
+}
 
 /** The condition of all that the user has chosen; nothing when it leaves every card in. */
 export function useFilterQuery(filters: FilterState | undefined): Sql | undefined {

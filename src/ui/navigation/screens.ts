@@ -123,6 +123,9 @@ export interface ScreenProps {
   ListToggleButton: { setting: SettingName; lightButton?: boolean };
   MapToggleButton: { lightButton?: boolean };
   RulesTitle: { title: string };
+  TuneButton: FilterScreenProps & { parentComponentId: ComponentId; lightButton?: boolean };
+  MythosButton: { filterId: string; lightButton?: boolean };
+  'Browse.InvestigatorCards': { investigatorCode: string };
   SearchFilters: FilterScreenProps;
   'SearchFilters.Asset': FilterScreenProps;
   'SearchFilters.Enemy': FilterScreenProps;

@@ -1,0 +1,128 @@
+import { type ReactNode, useCallback, useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { BaseQuery } from '@/state/filterSet';
+import { useCardSort, useFilterSetRemoval, useMythosMode } from '@/state/filters';
+import { useSortDialog } from '@/ui/cards/useSortDialog';
+import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
+import { iconsMap } from '@/ui/icons/iconsMap';
+import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import type { ScreenOptions, TopBarButton } from '@/ui/navigation/options';
+import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { COLORS } from '@/ui/style/colors';
+import { isIOS } from '@/ui/style/device';
+import { MythosButton } from '@/ui/topBar/MythosButton';
+import { TuneButton } from '@/ui/topBar/TuneButton';
+import { useFilterButton } from '@/ui/topBar/useFilterButton';
+import { CardSearchResultsComponent } from './CardSearchResultsComponent';
+
+interface CardSearchProps {
+  componentId: ComponentId;
+  /** The list's filter set; the screen's own without it. */
+  filterId?: string;
+  /** The screen's own restriction. Keep it the same function while it restricts the same way. */
+  baseQuery?: BaseQuery;
+  /** Offers encounter cards too. */
+  mythosToggle?: boolean;
+  /** Cards that the user doesn't own are listed like any other. */
+  showNonCollection?: boolean;
+  /** Also lists other printings of the same card. */
+  includeDuplicates?: boolean;
+  /** Lists of one kind share their sorts. */
+  screenType: 'browse' | 'deck' | 'pack' | 'investigator';
+}
+
+interface NavigationOptions extends FilterScreenProps {
+  componentId: ComponentId;
+  /** White, for a coloured bar. */
+  lightButton?: boolean;
+  mythosToggle?: boolean;
+}
+
+/** The top bar of a card search. */
+export function navigationOptions({
+  componentId,
+  lightButton,
+  mythosToggle,
+  ...filters
+}: NavigationOptions): ScreenOptions {
+  const { filterId } = filters;
+  const color = lightButton ? 'white' : COLORS.M;
+  const filter: TopBarButton = isIOS
+    ? {
+        id: 'filter',
+        component: {
+          name: 'TuneButton',
+          props: { ...filters, parentComponentId: componentId, lightButton },
+          width: TuneButton.WIDTH,
+          height: TuneButton.HEIGHT,
+        },
+      }
+    : { id: 'filter', icon: iconsMap.filter, color, accessibilityLabel: translate`Filters` };
+  const sort: TopBarButton = { id: 'sort', icon: iconsMap.sort, color, accessibilityLabel: translate`Sort` };
+  const mythos: TopBarButton = {
+    id: 'mythos',
+    component: {
+      name: 'MythosButton',
+      props: { filterId, lightButton },
+      width: MythosButton.WIDTH,
+      height: MythosButton.HEIGHT,
+    },
+  };
+  return { topBar: { rightButtons: [filter, sort], leftButtons: mythosToggle ? [mythos] : undefined } };
+}
+
+/** The sort dialog of a card list, and what opens it. */
+export function useFilterSortDialog(filterId: string, screenType: string): [dialog: ReactNode, open: () => void] {
+  const [mythosMode] = useMythosMode(filterId);
+  const [sorts, setSorts] = useCardSort(screenType, mythosMode);
+  const [dialog, show] = useSortDialog(setSorts, sorts, mythosMode);
+  const open = useCallback(() => {
+    Keyboard.dismiss();
+    show();
+  }, [show]);
+  return [dialog, open];
+}
+
+/** What every screen shows that searches the cards: search box, list, filters and sorts. */
+export function CardSearchComponent(props: CardSearchProps) {
+  const { componentId, filterId = componentId, baseQuery, mythosToggle = false, screenType } = props;
+  const [mythosMode, setMythosMode] = useMythosMode(filterId);
+  const [sorts] = useCardSort(screenType, mythosMode);
+  const [sortDialog, showSort] = useFilterSortDialog(filterId, screenType);
+  const [, showFilters] = useFilterButton({ componentId, filterId, baseQuery });
+  useFilterSetRemoval(filterId);
+
+  useEffect(() => {
+    shell.mergeOptions(componentId, navigationOptions({ componentId, filterId, baseQuery, mythosToggle }));
+  }, [componentId, filterId, baseQuery, mythosToggle]);
+  useNavigationButtonPressed(({ buttonId }) => {
+    if (buttonId === 'sort') showSort();
+    else if (buttonId === 'filter') showFilters();
+  }, componentId);
+  useEffectUpdate(() => {
+    if (!mythosToggle) return;
+    const title = mythosMode ? translate`Encounter Vuzid` : translate`Player Vuzid`;
+    shell.mergeOptions(componentId, { topBar: { title } });
+  }, [mythosMode]);
+
+  return (
+    <View style={styles.screen}>
+      <CardSearchResultsComponent
+        componentId={componentId}
+        filterId={filterId}
+        baseQuery={baseQuery}
+        mythosToggle={mythosToggle}
+        mythosMode={mythosMode}
+        toggleMythosMode={() => setMythosMode(!mythosMode)}
+        showNonCollection={props.showNonCollection}
+        selectedSorts={sorts}
+        includeDuplicates={props.includeDuplicates}
+      />
+      {sortDialog}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

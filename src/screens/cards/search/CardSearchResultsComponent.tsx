@@ -1,0 +1,117 @@
+import { useMemo, useState } from 'react';
+import {
+  BASIC_QUERY,
+  BROWSE_CARDS_QUERY,
+  BROWSE_CARDS_WITH_DUPLICATES_QUERY,
+  MYTHOS_CARDS_QUERY,
+  NO_CUSTOM_CARDS_QUERY,
+  NO_DUPLICATES_QUERY,
+} from '@/carddb/queries';
+import { and } from '@/carddb/sql';
+import { textQuery } from '@/carddb/textQuery';
+import { translate } from '@/content/i18n/translate';
+import type { SortType } from '@/model/sort';
+import { type BaseQuery, useFilterChanges, useFilterState } from '@/state/filterSet';
+import { useFilterQuery } from '@/state/filters';
+import { useLanguage } from '@/state/LanguageContext';
+import { useSettingValue } from '@/state/settings';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { CardResultList } from '@/ui/cards/CardResultList';
+import { useFlag } from '@/ui/hooks/useToggles';
+import { kelmoraButtonHeight } from '@/ui/metrics';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
+import { useStyle } from '@/ui/style/StyleContext';
+import { SearchOptions, searchOptionsHeight } from './SearchOptions';
+import { searchButtons } from './searchButtons';
+
+interface CardSearchResultsProps {
+  componentId: ComponentId;
+  filterId: string;
+  /** The screen's own restriction. */
+  baseQuery?: BaseQuery;
+  mythosToggle: boolean;
+  mythosMode: boolean;
+  toggleMythosMode: () => void;
+  showNonCollection?: boolean;
+  selectedSorts: SortType[];
+  includeDuplicates?: boolean;
+}
+
+/** The search box over the cards that it finds. */
+export function CardSearchResultsComponent(props: CardSearchResultsProps) {
+  const { componentId, filterId, baseQuery, mythosToggle, mythosMode, includeDuplicates } = props;
+  const { fontScale } = useStyle();
+  const { lang } = useLanguage();
+  const [searchTerm, setSearchTerm] = useState('');
+  const [searchText, toggleSearchText] = useFlag(false);
+  const [searchFlavor, toggleSearchFlavor] = useFlag(false);
+  const [searchBack, toggleSearchBack] = useFlag(false);
+  const searchEnglish = useSettingValue('search_english');
+  const showCustom = useSettingValue('custom_content');
+  const filters = useFilterState(filterId);
+  const filterQuery = useFilterQuery(filters);
+  const { clear } = useFilterChanges(filterId);
+
+  const found = useMemo(
+    () => textQuery({ term: searchTerm, lang, searchText, searchFlavor, searchBack, searchEnglish }),
+    [searchTerm, lang, searchText, searchFlavor, searchBack, searchEnglish],
+  );
+  const query = useMemo(() => {
+    const playerCards = includeDuplicates ? BROWSE_CARDS_WITH_DUPLICATES_QUERY : BROWSE_CARDS_QUERY;
+    return and(
+      BASIC_QUERY,
+      mythosToggle && (mythosMode ? MYTHOS_CARDS_QUERY : playerCards),
+      baseQuery?.(filters),
+      !showCustom && NO_CUSTOM_CARDS_QUERY,
+      !includeDuplicates && NO_DUPLICATES_QUERY,
+    );
+  }, [mythosToggle, mythosMode, includeDuplicates, baseQuery, filters, showCustom]);
+
+  const buttons = searchButtons({
+    searchTerm,
+    searchText,
+    searchBack,
+    clearSearchTerm: () => setSearchTerm(''),
+    toggleSearchText,
+    toggleSearchBack,
+    hasFilters: filterQuery !== undefined,
+    clearSearchFilters: clear,
+    mythosToggle,
+    mythosMode,
+    toggleMythosMode: props.toggleMythosMode,
+  });
+  return (
+    <CollapsibleSearchBox
+      prompt={translate`Search for a card`}
+      searchTerm={searchTerm}
+      onSearchChange={setSearchTerm}
+      advancedOptions={{
+        controls: (
+          <SearchOptions
+            {...{ searchText, searchFlavor, searchBack, toggleSearchText, toggleSearchFlavor, toggleSearchBack }}
+          />
+        ),
+        height: searchOptionsHeight(fontScale),
+      }}
+    >
+      {(handleScroll, showHeader) => (
+        <CardResultList
+          componentId={componentId}
+          filterId={filterId}
+          query={query}
+          filters={filters}
+          filterQuery={filterQuery}
+          textQuery={found}
+          searchTerm={searchTerm}
+          sorts={props.selectedSorts}
+          showNonCollection={props.showNonCollection}
+          handleScroll={handleScroll}
+          showHeader={showHeader}
+          expandSearchControls={buttons.map((button) => <KelmoraButton key={button.title} {...button} />)}
+          expandSearchControlsHeight={buttons.length * kelmoraButtonHeight(fontScale, lang)}
+        />
+      )}
+    </CollapsibleSearchBox>
+  );
+}

@@ -1,0 +1,135 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { Sql } from '@/carddb/sql';
+import type { Card, PartialCard } from '@/model/card';
+import type { SortType } from '@/model/sort';
+import { platform } from '@/platform/platform';
+import { cardDatabase } from './database';
+import { readAgain } from './readAgain';
+
+/** What long card lists read: light rows of all cards that match, and whole cards in batches as the user scrolls. */
+
+export interface RowsRequest {
+  query: Sql;
+  sorts: readonly SortType[];
+  tabooSetId: number;
+  /** Names are sorted without their quotes. */
+  ignoreQuotes: boolean;
+}
+
+export interface Rows {
+  cards: readonly PartialCard[];
+  /** Until then the cards are those of an older request. */
+  loading: boolean;
+  /** It was tried several times in vain. */
+  failed: boolean;
+  retry: () => void;
+}
+
+const NO_ROWS: readonly PartialCard[] = [];
+
+/** The same object as long as it asks for the same, so that a screen may build it anew at each render. */
+export function useRowsRequest(request: RowsRequest | undefined): RowsRequest | undefined {
+  const content = request && JSON.stringify(request);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
+  return useMemo(() => request, [content]);
+}
+
+interface Answer {
+  request?: RowsRequest;
+  cards: readonly PartialCard[];
+  failed?: RowsRequest;
+}
+
+/** Reads whenever the request is another object. Rows in another order than asked for aren't shown. */
+export function useRows(request: RowsRequest | undefined): Rows {
+  const [answer, setAnswer] = useState<Answer>({ cards: NO_ROWS });
+  const [attempt, setAttempt] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt reads again
+  useEffect(() => {
+    if (!request) return;
+    let wanted = true;
+    const { ignoreQuotes, query, tabooSetId, sorts } = request;
+    readAgain(
+      () => cardDatabase().getPartialCards(ignoreQuotes, query, tabooSetId, sorts),
+      () => wanted,
+    ).then(
+      (cards) => cards && setAnswer({ request, cards }),
+      (error: unknown) => {
+        console.error('The card list could not be read', error);
+        setAnswer((old) => ({ ...old, failed: request }));
+      },
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [request, attempt]);
+  const failed = !!request && answer.failed === request;
+  const usable = request && answer.request?.sorts.join() === request.sorts.join();
+  return {
+    cards: usable ? answer.cards : NO_ROWS,
+    loading: !!request && answer.request !== request && !failed,
+    failed,
+    retry: useCallback(() => {
+      setAnswer((old) => ({ ...old, failed: undefined }));
+      setAttempt((count) => count + 1);
+    }, []),
+  };
+}
+
+/** The first batch is small where reading is slow, so that the first screen fills soon. */
+const FIRST_BATCH = platform === 'android' ? 30 : 100;
+const BATCH = 100;
+
+export interface CardFetcher {
+  /** By row id; `null` when the database has no such card. */
+  cards: ReadonlyMap<string, Card | null>;
+  failed: boolean;
+  /** Reads the next cards of the list; absent when all are there. */
+  fetchMore?: () => void;
+}
+
+/** Whole cards for the rows of a list: the first batch at once, more when asked. Cards that were read once are kept. */
+export function useCardFetcher(rows: readonly PartialCard[], loading: boolean): CardFetcher {
+  const [cards, setCards] = useState<CardFetcher['cards']>(new Map());
+  const [failed, setFailed] = useState(false);
+  const asked = useRef(new Set<string>());
+  const open = useRef(true);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+
+  const fetchMore = useCallback(() => {
+    const size = asked.current.size ? BATCH : FIRST_BATCH;
+    const ids: string[] = [];
+    for (const { id } of rows) {
+      if (!asked.current.has(id)) ids.push(id);
+      if (ids.length === size) break;
+    }
+    if (!ids.length) return;
+    for (const id of ids) asked.current.add(id);
+    setFailed(false);
+    readAgain(
+      () => cardDatabase().getCardsByIds(ids),
+      () => open.current,
+    ).then(
+      (found) => {
+        if (!found) return;
+        const byId = new Map(found.map((card) => [card.id, card]));
+        setCards((old) => new Map([...old, ...ids.map((id) => [id, byId.get(id) ?? null] as const)]));
+      },
+      (error: unknown) => {
+        console.error('Cards of the list could not be read', error);
+        for (const id of ids) asked.current.delete(id);
+        setFailed(true);
+      },
+    );
+  }, [rows]);
+  useEffect(() => {
+    if (!loading) fetchMore();
+  }, [fetchMore, loading]);
+  const complete = useMemo(() => rows.every(({ id }) => cards.has(id)), [rows, cards]);
+  return { cards, failed, fetchMore: complete ? undefined : fetchMore };
+}

@@ -1,0 +1,290 @@
+import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
+import type { Card, PartialCard } from '@/model/card';
+import { type Collection, cardInCollection } from '@/model/collection';
+import type { CardSectionHeaderData } from './sectionHeader';
+
+/**
+ * What a card list shows, as plain records. Light rows of all cards that match are divided into sections; whole cards
+ * come in batches, and the list goes as far as they do.
+ */
+
+/** What the buttons between the cards do. */
+export type FeedAction =
+  | { type: 'expandHeader'; headerId: string }
+  | { type: 'editCollection' }
+  | { type: 'showSpoilers' }
+  | { type: 'editSpoilers' }
+  | { type: 'retry' };
+
+interface HeaderItem {
+  type: 'header';
+  id: string;
+  header: CardSectionHeaderData;
+}
+
+interface ButtonItem {
+  type: 'button';
+  id: string;
+  icon: string;
+  title: string;
+  action: FeedAction;
+}
+
+/** The place of a card, which may not be loaded yet. */
+interface PlaceItem {
+  type: 'place';
+  card: PartialCard;
+}
+
+export type SectionItem = HeaderItem | ButtonItem | PlaceItem;
+
+export interface CardItem {
+  type: 'card';
+  id: string;
+  headerId: string;
+  card: Card;
+}
+
+export type FeedItem =
+  | HeaderItem
+  | ButtonItem
+  | CardItem
+  | { type: 'loading'; id: string }
+  | { type: 'text'; id: string; text: string; border?: boolean; paddingTop?: number }
+  | { type: 'footer'; id: 'footer'; height: number; refreshing: boolean };
+
+export interface SectionOptions {
+  collection: Collection;
+  ignoreCollection: boolean;
+  /** The screen lists cards that the user doesn't own like any other. */
+  showAllNonCollection?: boolean;
+  /** The packs whose spoilers the user wants to see. */
+  spoilers: Readonly<Record<string, boolean | undefined>>;
+  /** Hidden spoilers follow at the end. */
+  showSpoilerCards: boolean;
+  /** The headers whose cards outside the collection are shown. */
+  expandedHeaders: ReadonlySet<string>;
+}
+
+export interface Sections {
+  items: SectionItem[];
+  /** The cards that have a place, in order. */
+  fullFeed: PartialCard[];
+  spoilerCardsCount: number;
+}
+
+export function buildSections(cards: readonly PartialCard[], options: SectionOptions): Sections {
+  const { collection, spoilers, expandedHeaders } = options;
+  const showAll = options.showAllNonCollection || options.ignoreCollection;
+  const owned = (card: PartialCard) =>
+    (card.pack_code === 'core' && !collection.no_core) || cardInCollection(card, collection);
+  const isHidden = (card: PartialCard) => !!card.spoiler && !spoilers[card.pack_code];
+
+  const items: SectionItem[] = [];
+  const fullFeed: PartialCard[] = [];
+  const place = (card: PartialCard) => {
+    items.push({ type: 'place', card });
+    fullFeed.push(card);
+  };
+  let header: string | undefined;
+  let heldBack: PartialCard[] = [];
+  const closeHeader = (section: number) => {
+    if (!heldBack.length || header === undefined) return;
+    if (expandedHeaders.has(header)) {
+      heldBack.forEach(place);
+      items.push({
+        type: 'button',
+        id: `${section}_enc_${header}`,
+        icon: 'edit',
+        title: translate`Edit Collection`,
+        action: { type: 'editCollection' },
+      });
+    } else {
+      const count = heldBack.length;
+      items.push({
+        type: 'button',
+        id: `${section}_nc_${header}`,
+        icon: 'show',
+        title: translatePlural(
+          pluralMessageId`Show ${count} non-collection card`,
+          `Show ${count} non-collection cards`,
+          count,
+        ),
+        action: { type: 'expandHeader', headerId: header },
+      });
+    }
+    heldBack = [];
+  };
+
+  const hidden = cards.filter(isHidden);
+  const visible = hidden.length ? cards.filter((card) => !isHidden(card)) : cards;
+  const sections = options.showSpoilerCards ? [visible, hidden] : [visible];
+  sections.forEach((section, index) => {
+    for (const card of section) {
+      if (card.headerId !== header) {
+        closeHeader(index);
+        header = card.headerId;
+        items.push({ type: 'header', id: `${index}_${header}`, header: { subTitle: card.headerTitle } });
+      }
+      if (showAll || owned(card)) place(card);
+      else heldBack.push(card);
+    }
+  });
+  closeHeader(sections.length - 1);
+  return { items, fullFeed, spoilerCardsCount: hidden.length };
+}
+
+/** Whole cards by row id; `null` for a row that has none. */
+export type LoadedCards = ReadonlyMap<string, Card | null>;
+
+export interface ResolvedItems {
+  items: FeedItem[];
+  /** No card is missing. */
+  complete: boolean;
+}
+
+/** Puts the loaded cards in their places. One missing stretch shows as a loading row; at the first of several it ends. */
+export function resolveItems(sections: readonly SectionItem[], loaded: LoadedCards): ResolvedItems {
+  const gaps = countGaps(sections, loaded);
+  const items: FeedItem[] = [];
+  let inGap = false;
+  for (const item of sections) {
+    if (item.type !== 'place') {
+      items.push(item);
+      inGap = false;
+      continue;
+    }
+    const { id, headerId } = item.card;
+    const card = loaded.get(id);
+    if (card) {
+      items.push({ type: 'card', id: `${headerId}.${id}`, headerId, card });
+      inGap = false;
+    } else if (card === undefined && !inGap) {
+      items.push({ type: 'loading', id });
+      if (gaps > 1) break;
+      inGap = true;
+    }
+  }
+  return { items, complete: gaps === 0 };
+}
+
+function countGaps(sections: readonly SectionItem[], loaded: LoadedCards): number {
+  let gaps = 0;
+  let inGap = false;
+  for (const item of sections) {
+    // a gap goes on behind a button
+    if (item.type === 'header') inGap = false;
+    if (item.type !== 'place') continue;
+    const card = loaded.get(item.card.id);
+    if (card) inGap = false;
+    else if (card === undefined && !inGap) {
+      gaps++;
+      inGap = true;
+    }
+  }
+  return gaps;
+}
+
+/** What stands below the last card for the spoilers that the user doesn't want to see unasked. */
+export function spoilerButton(count: number, shown: boolean): ButtonItem {
+  if (shown) {
+    return {
+      type: 'button',
+      id: 'edit_spoilers',
+      icon: 'edit',
+      title: translate`Edit spoiler settings`,
+      action: { type: 'editSpoilers' },
+    };
+  }
+  return {
+    type: 'button',
+    id: 'show_spoilers',
+    icon: 'expand',
+    title: translatePlural(pluralMessageId`Show ${count} spoiler`, `Show ${count} spoilers`, count),
+    action: { type: 'showSpoilers' },
+  };
+}
+
+export interface FeedState {
+  sections: Sections;
+  loaded: LoadedCards;
+  /** The list's own query is under way. */
+  loading: boolean;
+  /** The cards are those of an older search term. */
+  searching: boolean;
+  /** A read failed for good. */
+  failed: boolean;
+  /** The user asked for more of the same cards, so what is there stays. */
+  revealed: boolean;
+  showSpoilerCards: boolean;
+  searchTerm: string | undefined;
+  loadingMessage: string;
+  /** Above that message. */
+  loadingPadding: number;
+  /** Of the buttons under the cards. */
+  controlsHeight: number;
+}
+
+export interface Feed {
+  items: FeedItem[];
+  refreshing: boolean;
+}
+
+export function buildFeed(state: FeedState): Feed {
+  const { sections, loaded, failed } = state;
+  const { items, complete } = resolveItems(sections.items, loaded);
+  if (complete && sections.spoilerCardsCount) {
+    items.push(spoilerButton(sections.spoilerCardsCount, state.showSpoilerCards));
+  }
+  const [first] = sections.fullFeed;
+  const loading = state.loading || (!!first && !loaded.has(first.id) && !state.revealed);
+  const missing = items.some(({ type }) => type === 'loading');
+  const canShow = !missing || items.some(({ type }) => type === 'card');
+  const refreshing = !failed && (loading || !canShow);
+  const footer: FeedItem = { type: 'footer', id: 'footer', refreshing, height: refreshing ? 0 : state.controlsHeight };
+
+  if (failed && (loading || !canShow || state.searching)) return { items: [...failure(), footer], refreshing };
+  if (failed)
+    return { items: [...items.map((item) => (item.type === 'loading' ? retryButton() : item)), footer], refreshing };
+  const status = items.length && !missing ? undefined : statusLine(state, loading || missing, canShow && !loading);
+  return { items: [...(status ? [status] : []), ...(canShow ? items : []), footer], refreshing };
+}
+
+const retryButton = (): ButtonItem => ({
+  type: 'button',
+  id: 'retry',
+  icon: 'search',
+  title: translate`Try again`,
+  action: { type: 'retry' },
+});
+const failure = (): FeedItem[] => [
+  { type: 'text', id: 'failed', text: translate`Something went wrong` },
+  retryButton(),
+];
+
+function statusLine(state: FeedState, loading: boolean, hasRows: boolean): FeedItem | undefined {
+  if (loading) {
+    return hasRows
+      ? undefined
+      : { type: 'text', id: 'loading', text: state.loadingMessage, paddingTop: state.loadingPadding };
+  }
+  if (state.searching) return { type: 'text', id: 'searching', text: translate`Searching cards...` };
+  const { searchTerm } = state;
+  const text = searchTerm ? translate`No matching cards for "${searchTerm}"` : translate`No matching cards`;
+  return { type: 'text', id: 'no_results_search', border: true, text };
+}
+
+/** One of them stands where the cards are still loading. */
+export function getRandomLoadingMessage(random: () => number = Math.random): string {
+  const messages = [
+    translate`Investigating for clues`,
+    translate`Cursing at the tentacle token`,
+    translate`Drawing a mythos card with surge`,
+    translate`Placing doom on the agenda`,
+    translate`Reticulating spines`,
+    translate`Trying to make sense of the Time Warp FAQ`,
+    translate`Taking three damage and three horror`,
+    translate`Up by 5, hope I don't draw the tentacle`,
+  ];
+  return messages[Math.floor(random() * messages.length)] ?? '';
+}

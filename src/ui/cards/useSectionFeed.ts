@@ -1,0 +1,155 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { and, type Sql } from '@/carddb/sql';
+import type { PartialCard } from '@/model/card';
+import type { SortType } from '@/model/sort';
+import { random } from '@/platform/random';
+import { useSameQuery } from '@/state/cardQueries';
+import { type RowsRequest, useCardFetcher, useRows, useRowsRequest } from '@/state/cardRows';
+import { usePackSpoilers, usePacksInCollection } from '@/state/packs';
+import { useSettingValue } from '@/state/settings';
+import { useDebounced } from '@/ui/hooks/useDebounced';
+import { searchBoxHeight } from '@/ui/metrics';
+import { isAndroid } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m } from '@/ui/style/space';
+import { buildFeed, buildSections, type FeedItem, getRandomLoadingMessage } from './cardFeed';
+
+/** The database hears of a search term when the user has stopped typing for so long. */
+const SEARCH_DELAY = 500;
+const NO_HEADERS: ReadonlySet<string> = new Set();
+
+interface SectionFeedOptions {
+  /** The cards of the screen. */
+  query: Sql;
+  filterQuery: Sql | undefined;
+  /** What the search term asks for. */
+  textQuery: Sql | undefined;
+  searchTerm: string | undefined;
+  sorts: readonly SortType[];
+  tabooSetId: number;
+  showAllNonCollection?: boolean;
+  /** Height of the buttons under the cards. */
+  controlsHeight: number;
+}
+
+/** What the user asked to see beyond the usual cards of a request. */
+interface Revealed {
+  request: RowsRequest | undefined;
+  headers: ReadonlySet<string>;
+  spoilers: boolean;
+}
+
+export interface SectionFeed {
+  feed: readonly FeedItem[];
+  /** All cards of the list in order, also those that aren't loaded yet. */
+  fullFeed: readonly PartialCard[];
+  refreshing: boolean;
+  /** Reads the next cards; absent when all are there. */
+  fetchMore?: () => void;
+  showSpoilerCards: boolean;
+  expandHeader: (headerId: string) => void;
+  revealSpoilers: () => void;
+  /** A read failed, also when it was repeated. */
+  failed: boolean;
+  retry: () => void;
+}
+
+export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
+  const { query, filterQuery, searchTerm, sorts, tabooSetId, showAllNonCollection, controlsHeight } = options;
+  const { fontScale } = useStyle();
+  const ignoreQuotes = !useSettingValue('sort_quotes');
+  const ignoreCollection = useSettingValue('ignore_collection');
+  const collection = usePacksInCollection();
+  const packSpoilers = usePackSpoilers();
+
+  const textQuery = useSameQuery(options.textQuery);
+  const typed = useDebounced(textQuery, SEARCH_DELAY);
+  const base = { sorts, tabooSetId, ignoreQuotes };
+  const search = useRowsRequest(textQuery && typed && { ...base, query: and(query, filterQuery, typed) });
+  const request = useRowsRequest({ ...base, query: and(query, filterQuery) });
+  const found = useRows(search);
+  const all = useRows(request);
+  const rows = textQuery ? found : all;
+
+  const [lastRevealed, setRevealed] = useState<Revealed>();
+  const revealed = lastRevealed?.request === request ? lastRevealed : undefined;
+  const showSpoilerCards = !!revealed?.spoilers;
+  const expandedHeaders = revealed?.headers ?? NO_HEADERS;
+  const reveal = useCallback(
+    (change: (old: Revealed) => Partial<Revealed>) =>
+      setRevealed((last) => {
+        const old: Revealed =
+          last && last.request === request ? last : { request, headers: NO_HEADERS, spoilers: false };
+        return { ...old, ...change(old) };
+      }),
+    [request],
+  );
+
+  const sections = useMemo(
+    () =>
+      buildSections(rows.cards, {
+        collection,
+        ignoreCollection,
+        showAllNonCollection,
+        spoilers: packSpoilers,
+        showSpoilerCards,
+        expandedHeaders,
+      }),
+    [rows.cards, collection, ignoreCollection, showAllNonCollection, packSpoilers, showSpoilerCards, expandedHeaders],
+  );
+  const fetcher = useCardFetcher(sections.fullFeed, rows.loading);
+  const searching = !!textQuery && (typed !== textQuery || found.loading);
+  const loading = !textQuery && all.loading;
+  const failed = rows.failed || fetcher.failed;
+
+  const loadingMessage = useRef('');
+  loadingMessage.current ||= getRandomLoadingMessage(random);
+  const { items, refreshing } = useMemo(
+    () =>
+      buildFeed({
+        sections,
+        loaded: fetcher.cards,
+        loading,
+        searching,
+        failed,
+        revealed: !!revealed,
+        showSpoilerCards,
+        searchTerm,
+        loadingMessage: loadingMessage.current,
+        loadingPadding: m + (isAndroid ? searchBoxHeight(fontScale) : 0),
+        controlsHeight,
+      }),
+    [
+      sections,
+      fetcher.cards,
+      loading,
+      searching,
+      failed,
+      revealed,
+      showSpoilerCards,
+      searchTerm,
+      fontScale,
+      controlsHeight,
+    ],
+  );
+  // another one for the next time
+  useEffect(() => {
+    if (!refreshing) loadingMessage.current = '';
+  }, [refreshing]);
+
+  const { fetchMore } = fetcher;
+  return {
+    feed: items,
+    fullFeed: sections.fullFeed,
+    refreshing: refreshing || searching,
+    fetchMore,
+    showSpoilerCards,
+    expandHeader: useCallback((id) => reveal(({ headers }) => ({ headers: new Set([...headers, id]) })), [reveal]),
+    revealSpoilers: useCallback(() => reveal(() => ({ spoilers: true })), [reveal]),
+    failed,
+    retry: () => {
+      if (rows.failed) rows.retry();
+      else fetchMore?.();
+    },
+  };
+}
