@@ -1,0 +1,80 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { EncounterIcon } from '@/ui/icons/EncounterIcon';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import type { PackRowData } from './packRows';
+
+interface PackRowProps {
+  row: PackRowData;
+  compact?: boolean;
+  /** Shows the pack's cards. */
+  onPress: (row: PackRowData) => void;
+  /** Without it the switch only shows that the pack is marked. */
+  onToggle?: (row: PackRowData) => void;
+}
+
+/** Room for two lines of text. */
+const packRowHeight = (fontScale: number, compact?: boolean) =>
+  compact ? 20 * fontScale * fontScale + 20 : 40 * fontScale + 10;
+
+export const PackRow = memo(function PackRow({ row, compact, onPress, onToggle }: PackRowProps) {
+  const { borderStyle, colors, fontScale, typography } = useStyle();
+  const { checked, description, locked, name, pack } = row;
+  const line = { fontSize: 16 * fontScale, lineHeight: 20 * fontScale };
+  return (
+    <View style={[styles.row, !compact && styles.divider, borderStyle, { height: packRowHeight(fontScale, compact) }]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => onPress(row)}
+        style={({ pressed }) => [styles.pack, pressed && styles.pressed]}
+      >
+        <View style={styles.icon}>
+          <EncounterIcon encounter_code={pack.code} size={24} color={colors.darkText} />
+        </View>
+        <View style={styles.texts}>
+          <Text numberOfLines={description ? 1 : 2} ellipsizeMode="tail" style={[typography.text, line]}>
+            {name}
+          </Text>
+          {description ? (
+            <Text numberOfLines={2} ellipsizeMode="tail" style={[typography.small, typography.italic]}>
+              {description}
+            </Text>
+          ) : null}
+        </View>
+      </Pressable>
+      {onToggle || checked ? (
+        <KelmoraSwitch
+          accessibilityLabel={name}
+          value={checked}
+          disabled={locked || !onToggle}
+          onValueChange={() => onToggle?.(row)}
+        />
+      ) : null}
+    </View>
+  );
+}, sameRow);
+
+/** The records of the rows are made anew after each change of a mark. */
+function sameRow(before: PackRowProps, after: PackRowProps): boolean {
+  const [a, b] = [before.row, after.row];
+  return (
+    a.key === b.key &&
+    a.name === b.name &&
+    a.checked === b.checked &&
+    a.locked === b.locked &&
+    a.cycle.length === b.cycle.length &&
+    before.compact === after.compact &&
+    before.onToggle === after.onToggle
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: s },
+  divider: { borderBottomWidth: StyleSheet.hairlineWidth },
+  pack: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+  icon: { width: 36, alignItems: 'center' },
+  texts: { flex: 1, paddingHorizontal: s },
+});
