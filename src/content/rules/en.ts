@@ -219,6 +219,19 @@ Spend one action for each [action] in front of it: [action][action] costs two.
     ],
   },
   {
+    id: 'Attack_of_Opportunity',
+    title: 'Attack of Opportunity',
+    text: `When you take an action while ready enemies are engaged with you, each of them attacks you, unless you fight, evade, parley or resign.
+- The attacks come after you have paid for the action and before its effect.
+- They don't exhaust the enemies.`,
+  },
+  {
+    id: 'Automatic_Failure_Success',
+    title: 'Automatic Failure/Success',
+    text: `If a skill test fails automatically, your skill value for it counts as 0.
+If it succeeds automatically, its difficulty counts as 0.`,
+  },
+  {
     id: 'Clues',
     title: 'Clues',
     text: `Clues are what the investigators find at locations and spend to advance the act.
@@ -259,6 +272,35 @@ Spend one action for each [action] in front of it: [action][action] costs two.
 - An effect that lasts "until" a point in time ends by itself, also if its card has left play.`,
   },
   {
+    id: 'Elimination',
+    title: 'Elimination',
+    text: `An investigator who resigns or is defeated is eliminated and takes no further part in the scenario.
+- Put their clues on their location. Enemies engaged with them stay there.
+- Remove their other cards from the game.
+- When nobody is left, the scenario ends without a resolution, unless the campaign guide says otherwise.`,
+  },
+  {
+    id: 'Engagement',
+    title: 'Engagement',
+    text: `A ready enemy engages an investigator as soon as both are at the same location. It then stands in their threat area, moves with them and attacks them in the enemy phase.
+- If several investigators are there, its prey instruction decides. See "[Prey](#Prey)".
+- An exhausted enemy engages nobody until it readies.`,
+  },
+  {
+    id: 'Evade',
+    title: 'Evade',
+    text: `Test [agility] against the evade value of an enemy engaged with you.
+- If you succeed, exhaust the enemy. It is no longer engaged with you.
+- If you fail, it stays engaged, but doesn't attack.`,
+  },
+  {
+    id: 'Fight',
+    title: 'Fight',
+    text: `Test [combat] against the fight value of an enemy at your location.
+- If you succeed, deal it 1 damage, or more if a card says so.
+- If you fail and it is engaged with one other investigator, that investigator takes the damage.`,
+  },
+  {
     id: 'If',
     title: 'If',
     text: 'What depends on "if" happens only when the condition holds at the moment the effect is resolved.',
@@ -283,6 +325,11 @@ Spend one action for each [action] in front of it: [action][action] costs two.
 - Seal: take the named chaos token out of the chaos bag and put it on the card. It returns when the card leaves play.
 - Surge: after you have resolved the card, draw another encounter card.
 - Uses: the card enters play with that many tokens of the kind it names.`,
+  },
+  {
+    id: 'Lead_Investigator',
+    title: 'Lead Investigator',
+    text: 'The investigators choose one of them to lead at the start of each scenario. The lead investigator decides whenever the rules leave an order or a choice open.',
   },
   {
     id: 'May',
@@ -310,6 +357,11 @@ Spend one action for each [action] in front of it: [action][action] costs two.
 <i>For example: "each exhausted enemy and asset" means exhausted enemies and exhausted assets.</i>`,
   },
   {
+    id: 'Resign',
+    title: 'Resign',
+    text: 'An investigator who resigns leaves the scenario without being defeated and suffers no trauma for it. See "[Elimination](#Elimination)".',
+  },
+  {
     id: 'Revelation',
     title: 'Revelation',
     text: `When an investigator draws an encounter card or a weakness with a revelation ability, that ability is resolved first.
@@ -320,6 +372,13 @@ Spend one action for each [action] in front of it: [action][action] costs two.
     id: 'Self_Referential_Text',
     title: 'Self-Referential Text',
     text: 'When a card names itself, it means only this copy, not others of the same name.',
+  },
+  {
+    id: 'Skill_Tests',
+    title: 'Skill Tests',
+    text: `A skill test compares one of your skills with a difficulty: [willpower], [intellect], [combat] or [agility].
+- Cards that you commit add 1 for each icon that matches.
+- A chaos token changes the result. See "[Skill Test Timing](#Skill_Test_Timing)".`,
   },
   {
     id: 'Slots',
@@ -340,6 +399,26 @@ If a new asset doesn't fit, discard others as it enters play until it does. An a
 - Without one, it enters play engaged with the investigator who drew it.
 - If several locations fit, that investigator chooses. If none does, discard the enemy.
 - It engages an investigator at its location at once, unless a keyword such as aloof prevents it.`,
+  },
+  {
+    id: 'Trauma',
+    title: 'Trauma',
+    text: `Trauma stays with an investigator for the rest of the campaign.
+- You begin each scenario with 1 damage for each physical trauma and 1 horror for each mental trauma.
+- An investigator with as much physical trauma as health is killed, one with as much mental trauma as sanity goes insane. Either way, the investigator is out of the campaign.`,
+  },
+  {
+    id: 'Victory_Display_Victory_Points',
+    title: 'Victory Display, Victory Points',
+    text: `Put an enemy with victory points into the victory display when it is defeated. At the end of the scenario, add each revealed location with victory points that has no clues on it.
+- Each investigator earns as much experience as the display is worth.`,
+  },
+  {
+    id: 'Weakness',
+    title: 'Weakness',
+    text: `A weakness is a card in your deck that works against you. Resolve its revelation ability when you draw it.
+- You can't choose to discard a weakness from your hand.
+- Weaknesses don't count toward your deck size.`,
   },
   {
     id: 'Appendix_II_Timing_and_Gameplay',

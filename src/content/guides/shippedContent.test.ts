@@ -1,0 +1,141 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { getFixedStep } from '@/guide/builtInSteps';
+import type { CampaignGuide } from '@/guide/campaignGuide';
+import { getCampaignGuide } from '@/guide/load';
+import { sampleCards } from '../../../local-backend/cards/sheet';
+import { contentSet } from './en/contentSet';
+import { standalones } from './standalones';
+import type { GuideStep } from './stepTypes';
+import type { GuideScenario } from './types';
+
+/** Walks over everything that is shipped: what a script names must exist, and what exists must be named. */
+
+type Fields = Record<string, unknown>;
+
+const cards = new Set(sampleCards().map(({ code }) => code));
+const scripts = await Promise.all(
+  contentSet.allCampaigns.map(async ({ campaign, scenarios }) => {
+    const guide = (await getCampaignGuide(campaign.id, 'en')) as CampaignGuide;
+    const setup = { ...guide.findScenario('$campaign_setup').scenario, rules: campaign.rules };
+    return { id: campaign.id, campaign, scenarios, guide, parts: [setup, ...scenarios] };
+  }),
+);
+
+function* objectsIn(value: unknown): Generator<Fields> {
+  if (!value || typeof value !== 'object') return;
+  if (!Array.isArray(value)) yield value as Fields;
+  for (const inner of Object.values(value)) yield* objectsIn(inner);
+}
+
+const strings = (value: unknown) => [value].flat().filter((one): one is string => typeof one === 'string');
+
+const builtIn = (id: string, { resolutions = [] }: GuideScenario) =>
+  getFixedStep(id, {
+    resolutions,
+    sideScenarioResolution: [],
+    nextScenarioName: () => undefined,
+    tarotReading: () => undefined,
+  });
+
+/** The steps that a scenario names, wherever it does. */
+const namedSteps = (scenario: GuideScenario) =>
+  [...objectsIn(scenario)].flatMap(({ setup, steps }) => strings([setup, steps].flat()));
+
+const noteOf = ({ type, section, id }: Fields) =>
+  typeof section === 'string' && typeof id === 'string' && String(type).startsWith('campaign_log')
+    ? [section, id]
+    : undefined;
+
+describe.each(scripts)('$id', ({ campaign, scenarios, guide, parts }) => {
+  test('everything that the script names exists', () => {
+    const missing: string[] = [];
+    const need = (kind: string, names: unknown, exists: (name: string) => unknown) =>
+      missing.push(
+        ...strings(names)
+          .filter((name) => !exists(name))
+          .map((name) => `${kind} ${name}`),
+      );
+    const isScenario = (id: string) => campaign.scenarios.includes(id) && guide.findScenarioData(id);
+
+    need('scenario', [...campaign.scenarios, ...(campaign.tarot ?? [])], isScenario);
+    for (const part of parts) {
+      const own = [...(part.steps ?? []), ...guide.sharedSteps()];
+      need(`${part.id}: step`, namedSteps(part), (id) => own.some((step) => step.id === id) || builtIn(id, part));
+      need('icon', part.icon !== campaign.id && part.icon, (code) => guide.encounterSet(code));
+      for (const fields of objectsIn(part)) {
+        need('scenario', fields.scenario, isScenario);
+        need('encounter set', fields.encounter_sets, (code) => guide.encounterSet(code));
+        need('resolution', fields.resolution, (id) => part.resolutions?.some((one) => one.id === id));
+        const { card, code, exclude_code, chaos_bag_card, locations } = fields;
+        const layout = [locations].flat(2).flatMap((cell) => /^\d{5}[a-z]?/.exec(String(cell))?.[0] ?? []);
+        const codes = [card, code, exclude_code, chaos_bag_card, layout].flat().filter((one) => one !== '$input_value');
+        need('card', codes, (one) => cards.has(one));
+        const isOpen = (text: string) =>
+          ['b', 'i'].some((tag) => text.split(`<${tag}>`).length !== text.split(`</${tag}>`).length);
+        need('end of the markup in', Object.values(fields).flat(), (text) => !isOpen(text));
+        const note = noteOf(fields);
+        if (note) expect(() => guide.logEntry(note[0] ?? '', note[1] ?? '')).not.toThrow();
+      }
+    }
+    expect(missing).toEqual([]);
+  });
+
+  test('everything that exists is named', () => {
+    const played = scenarios.filter(({ id }) => id !== 'core');
+    expect(played.map(({ id }) => id).sort()).toEqual([...campaign.scenarios].sort());
+
+    const shared = guide.sharedSteps();
+    const named = new Set(parts.flatMap(namedSteps));
+    for (const part of parts) {
+      const here = part.id === 'core' ? named : new Set(namedSteps(part));
+      expect(part.steps?.filter(({ id }) => !here.has(id)) ?? []).toEqual([]);
+    }
+    // A shared step would take the place of a built-in one in every scenario.
+    expect(shared.filter(({ id }) => builtIn(id, { ...parts[0] } as GuideScenario))).toEqual([]);
+
+    const recorded = new Set([...objectsIn(parts)].map((fields) => String(noteOf(fields))));
+    const texts = contentSet.allLogEntries.find(({ campaignId }) => campaignId === campaign.id)?.sections ?? [];
+    const unrecorded = texts.flatMap(({ section, entries }) =>
+      entries.map(({ id }) => `${section},${id}`).filter((note) => !recorded.has(note)),
+    );
+    expect(unrecorded).toEqual([]);
+  });
+});
+
+test('each side scenario can be played on its own', () => {
+  const listed = standalones.flatMap((item) =>
+    item.type === 'scenario' && item.campaignId === 'side' ? item.scenarioId : [],
+  );
+  expect(listed).toEqual(scripts.find(({ id }) => id === 'side')?.campaign.scenarios);
+});
+
+describe('answers of running campaigns', () => {
+  const LOCK = `${import.meta.dirname}/answerIds.lock`;
+
+  const lists = (step: GuideStep) =>
+    Object.entries(step.type === 'input' ? step.input : {}).flatMap(([name, list]) => {
+      const ids = Array.isArray(list) ? list.flatMap((one) => (typeof one === 'object' && one.id) || []) : [];
+      return ids.length ? [`${step.id} ${name}: ${ids.join(' ')}`] : [];
+    });
+  const now = scripts.flatMap(({ id, campaign, parts }) => [
+    `${id} scenarios: ${campaign.scenarios.join(' ')}`,
+    ...parts.flatMap(({ id: scenario, steps = [], resolutions = [] }) =>
+      [
+        ...(resolutions.length ? [`resolutions: ${resolutions.map((one) => one.id).join(' ')}`] : []),
+        ...steps.flatMap((step) => [step.id, ...lists(step)]),
+      ].map((line) => `${id} ${scenario} ${line}`),
+    ),
+  ]);
+
+  test('keep their meaning: nothing that they point at vanishes or moves', () => {
+    const locked = existsSync(LOCK) ? readFileSync(LOCK, 'utf8').trimEnd().split('\n') : [];
+    // Longer lists are fine as long as they begin as before.
+    expect(locked.filter((line) => !now.some((current) => `${current} `.startsWith(`${line} `)))).toEqual([]);
+    if (process.env.LOCK_IDS) writeFileSync(LOCK, `${now.join('\n')}\n`);
+    else
+      expect(
+        now.filter((line) => !locked.includes(line)),
+        'New content: run this test with LOCK_IDS=1',
+      ).toEqual([]);
+  });
+});
