@@ -5,7 +5,16 @@ import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from '
 import { join } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
-const INPUTS = ['src', 'assets', 'public', 'index.ts', 'app.json', 'metro.config.js', 'tsconfig.json', 'package-lock.json'];
+const INPUTS = [
+  'src',
+  'assets',
+  'public',
+  'index.ts',
+  'app.json',
+  'metro.config.js',
+  'tsconfig.json',
+  'package-lock.json',
+];
 
 function fingerprint(env) {
   const hash = createHash('sha1');
@@ -27,10 +36,10 @@ function fingerprint(env) {
 }
 
 /** Exports the app to `folder`; rejects with what the bundler said when that fails. */
-export async function exportApp(folder, platforms, settings = {}) {
+export async function exportApp(folder, platforms, settings = {}, project = root) {
   const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
   const args = ['expo', 'export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder];
-  const child = spawn('npx', args, { cwd: root, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = spawn('npx', args, { cwd: project, env, stdio: ['ignore', 'pipe', 'pipe'] });
   let said = '';
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (said += data));
   const code = await new Promise((done) => child.on('close', done));

@@ -127,7 +127,7 @@ function setDefaultOptions() {
     },
     bottomTabs: { background, border: divider, font: 'Alegreya-Medium', color: M, selectedColor: D30 },
     layout: { background: L30 },
-    statusBar: { style: dark ? 'light' : 'dark', background },
+    statusBar: { style: dark ? 'light' : 'dark' },
   });
 }
 

@@ -1,3 +1,5 @@
+import { hide } from 'expo-splash-screen';
+import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import picture from '../../assets/icon-splash.png';
@@ -11,6 +13,7 @@ interface Props {
 
 /** A page of its own, for times when the app can't run. It needs neither the store nor the app's fonts. */
 export function Notice({ title, text, button, onPress }: Props) {
+  useEffect(hide, []);
   const colors = useColorScheme() === 'dark' ? DARK_THEME : LIGHT_THEME;
   return (
     <View style={[styles.page, { backgroundColor: colors.background }]}>

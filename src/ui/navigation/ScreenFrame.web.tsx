@@ -9,12 +9,14 @@ import type { ComponentId } from './screens';
 import { shell } from './shell';
 import { TopBarButtons, type TopBarOptions, TopBarTitle } from './TopBar';
 
+const APP_NAME = document.title;
+
 /** The top bar of browsers and the screen below it. */
 export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
   const { topBar = {}, layout } = mergeScreenOptions(useDefaultOptions(), screen.options);
   const { title } = topBar;
   useEffect(() => {
-    if (focused && title) document.title = title;
+    if (focused && title) document.title = `${title} · ${APP_NAME}`;
   }, [focused, title]);
   return (
     <View style={[styles.fill, { backgroundColor: layout?.background }]}>

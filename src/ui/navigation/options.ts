@@ -54,7 +54,8 @@ export interface ScreenOptions {
   };
   /** `touchThrough`: touches beside what an overlay draws reach the screen beneath. */
   layout?: { background?: string; touchThrough?: boolean };
-  statusBar?: { style?: 'light' | 'dark'; background?: string };
+  /** Colour of the phone's own signs above the top bar, whose background they stand on. */
+  statusBar?: { style?: 'light' | 'dark' };
   /** Over the current context, the screen beneath shows through where the modal has a transparent background. */
   modal?: { presentation?: 'fullScreen' | 'overCurrentContext'; transition?: 'fade' };
 }
