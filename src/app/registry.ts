@@ -33,12 +33,12 @@ export const registry: Registry = {
   'SearchFilters.Enemy': () => import('@/screens/cards/filters/CardEnemyFilterView').then((m) => m.CardEnemyFilterView),
   'SearchFilters.Location': () =>
     import('@/screens/cards/filters/CardLocationFilterView').then((m) => m.CardLocationFilterView),
-  'SearchFilters.Packs': notBuilt,
+  'SearchFilters.Packs': () => import('@/screens/cards/filters/PackFilterView').then((m) => m.PackFilterView),
   'SearchFilters.Chooser': () =>
     import('@/screens/cards/filters/SearchMultiSelectView').then((m) => m.SearchMultiSelectView),
   'My.Collection': notBuilt,
-  'My.Spoilers': notBuilt,
-  Pack: notBuilt,
+  'My.Spoilers': () => import('@/screens/cards/collection/SpoilersView').then((m) => m.SpoilersView),
+  Pack: () => import('@/screens/cards/collection/PackCardsView').then((m) => m.PackCardsView),
   Rules: () => import('@/screens/cards/rules/RulesView').then((m) => m.RulesView),
   Rule: () => import('@/screens/cards/rules/RuleView').then((m) => m.RuleView),
   // Decks

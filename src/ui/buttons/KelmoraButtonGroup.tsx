@@ -42,7 +42,11 @@ export function KelmoraButtonGroup({ buttons, selectedIndexes, onPress, interact
             aria-checked={selected}
             accessibilityLabel={accessibilityLabel}
             onPress={() => onPress(pressSegment(selectedIndexes, index, interaction === 'radio'))}
-            style={[styles.segment, { height: height - 2, backgroundColor: selected ? colors.L15 : colors.L30 }]}
+            style={[
+              styles.segment,
+              index > 0 && { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.L10 },
+              { height: height - 2, backgroundColor: selected ? colors.L15 : colors.L30 },
+            ]}
           >
             {element(selected)}
           </RippleTouchable>

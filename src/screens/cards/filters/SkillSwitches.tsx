@@ -83,7 +83,7 @@ export const SkillModifierChooser = memo(function SkillModifierChooser(props: Sk
   return (
     <AccordionItem
       label={enabled ? translate`Skill Boosts` : translate`Skill Boosts: All`}
-      height={90}
+      height={50}
       enabled={enabled}
       toggleName="skillModifiersEnabled"
       onToggleChange={onToggleChange}

@@ -66,12 +66,15 @@ function Counter({ label, count, max, onMore, onLess }: CounterProps) {
   return (
     <View aria-label={label} style={styles.counter}>
       <Text style={typography.text}>{label}</Text>
-      <PlusMinusButtons dialogStyle showZeroCount count={count} max={max} onIncrement={onMore} onDecrement={onLess} />
+      <PlusMinusButtons dialogStyle count={count} max={max} onIncrement={onMore} onDecrement={onLess}>
+        <Text style={[typography.menuText, styles.count]}>{count}</Text>
+      </PlusMinusButtons>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   counters: { flexDirection: 'row', justifyContent: 'flex-end', gap: 2 * s, height: 40, paddingHorizontal: s },
+  count: { minWidth: 32, textAlign: 'center' },
   counter: { flexDirection: 'row', alignItems: 'center', gap: s },
 });

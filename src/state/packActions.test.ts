@@ -1,0 +1,39 @@
+import type { Pack } from '@/model/card';
+import { keyValue } from '@/platform/keyValue';
+import { packChanges } from './packActions';
+import { createAppStore } from './store/createStore';
+import { getDraftPacks } from './store/packSelectors';
+
+const pack = (code: string, cycle_position: number, position: number): Pack => ({
+  id: code,
+  code,
+  name: code,
+  cycle_position,
+  position,
+  known: 1,
+  total: 1,
+});
+
+function start() {
+  const { store } = createAppStore(keyValue);
+  const packs = [pack('core', 1, 1), pack('eoe', 8, 1), pack('eoec', 8, 2)];
+  store.dispatch({ type: 'PACKS_AVAILABLE', packs, lang: 'en', timestamp: new Date(0) });
+  return store;
+}
+
+test('a whole cycle is marked at once', () => {
+  const { dispatch, getState } = start();
+  dispatch(packChanges.setCyclePackSpoiler('eoe', true));
+  dispatch(packChanges.setPackSpoiler('eoec', false));
+  dispatch(packChanges.setCyclePackSpoiler('unknown', true));
+  expect(getState().packs.show_spoilers).toEqual({ eoe: true });
+});
+
+test('the first change of the draft pool keeps the marks that it had from the collection', () => {
+  const { dispatch, getState } = start();
+  dispatch({ type: 'SET_MISC_SETTING', setting: 'draft_from_collection', value: false });
+  dispatch(packChanges.setCycleDraft('eoe', true));
+  dispatch(packChanges.setPackDraft('eoec', false));
+  expect(getDraftPacks(getState())[0]).toEqual({ core: true, eoe: true });
+  expect(getState().packs.in_collection).toEqual({ core: true });
+});
