@@ -51,6 +51,10 @@ export async function getCampaignGuide(campaignId: string, lang: string): Promis
   return guides.get(key);
 }
 
+/** The same without waiting, for a guide that was asked for before; nothing when it wasn't. */
+export const loadedCampaignGuide = (campaignId: string, lang: string): CampaignGuide | undefined =>
+  guides.get(`${lang} ${campaignId}`);
+
 export type StandaloneScenarioInfo = {
   name: string;
   /** The scenario's or the campaign's id. */
