@@ -1,5 +1,8 @@
 import type { Sql } from '@/carddb/sql';
-import type { Rule } from '@/model/card';
+import type { Customizations } from '@/deck/customizations';
+import type { ParsedDeck } from '@/deck/parse';
+import type { Card, Rule } from '@/model/card';
+import type { DeckId, DeckMode, Slots } from '@/model/deck';
 import type { SettingName } from '@/model/settings';
 import type { BaseQuery } from '@/state/filterSet';
 
@@ -109,6 +112,16 @@ export interface FilterScreenProps {
   modal?: boolean;
 }
 
+/** How a card belongs to the deck that its count is changed in. */
+export type DeckCardControl = 'deck' | 'side' | 'extra' | 'ignore' | 'bonded' | 'special' | 'checklist';
+
+/** What a card is shown with when it belongs to a deck. */
+interface CardOfDeckProps {
+  tabooSetId?: number;
+  deckId?: DeckId;
+  initialCustomizations?: Customizations;
+}
+
 /**
  * What each screen is opened with. A name that is missing here can't be opened: whoever builds a screen adds its
  * line here and its component in `src/app/registry.ts`.
@@ -145,6 +158,31 @@ export interface ScreenProps {
   Pack: { pack_code: string; baseQuery?: Sql };
   Rules: NoProps;
   Rule: { rule: Rule };
+  Card: CardOfDeckProps & { id: string; back_id?: string; pack_code: string; showSpoilers: boolean };
+  'Card.Swipe': CardOfDeckProps & {
+    cardCodes: readonly string[];
+    initialCards: readonly Card[];
+    initialIndex: number;
+    showAllSpoilers: boolean;
+    /** One for each code. */
+    controls?: readonly DeckCardControl[];
+    editable: boolean;
+    customizationsEditable: boolean;
+    /** The top bar has the colour of a deck. */
+    whiteNav: boolean;
+  };
+  'Card.Image': { id: string };
+  Deck: {
+    id: DeckId;
+    modal?: boolean;
+    campaignId?: string;
+    title?: string;
+    subtitle?: string;
+    initialMode?: DeckMode;
+    fromCampaign?: boolean;
+  };
+  'Deck.Charts': { parsedDeck: ParsedDeck };
+  'Deck.DrawSimulator': { slots: Slots; customizations: Customizations };
   'Settings.SafeMode': { startApp: () => void };
 }
 

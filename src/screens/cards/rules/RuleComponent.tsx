@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Rule } from '@/model/card';
 import type { ComponentId } from '@/ui/navigation/screens';
+import { useLinkHandler } from '@/ui/openers/links';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
@@ -17,12 +18,13 @@ interface RuleComponentProps {
 /** A rule with its table, followed by the rules that it is divided into. */
 export function RuleComponent({ componentId, rule, noTitle }: RuleComponentProps) {
   const { text, table, rules } = rule;
+  const openLink = useLinkHandler(componentId);
   const inner = useMemo(() => [...(rules ?? [])].sort((a, b) => (a.order ?? 0) - (b.order ?? 0)), [rules]);
   return (
     <>
       <View style={styles.rule}>
         {noTitle ? null : <CardFlavorTextComponent text={`<game>${rule.title}</game>`} />}
-        {text ? <CardTextComponent text={text} /> : null}
+        {text ? <CardTextComponent text={text} onLinkPress={openLink} /> : null}
         {table ? <RuleTable table={table} /> : null}
       </View>
       {inner.map((child) => (
