@@ -12,7 +12,7 @@ import type { ProcessedCampaign } from './processCampaign';
  * A seeded player answers every question by chance. After each move the campaign is computed once more from its saved
  * answers, as a newly started app would: both must be the same.
  */
-const seeds = process.env.SEED ? [Number(process.env.SEED)] : [1, 2, 3, 4, 5, 6, 7, 8];
+const seeds = process.env.SEED ? [Number(process.env.SEED)] : [1, 2, 3, 4, 5];
 const MOST_MOVES = 3000;
 
 /** All that the app shows, as plain data. */

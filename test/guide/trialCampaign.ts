@@ -369,7 +369,6 @@ const archive: GuideScenario = {
         { type: 'campaign_data', setting: 'skip_scenario', scenario: 'isle' },
       ],
     },
-    { id: 'lose', effects: [{ type: 'campaign_data', setting: 'result', value: 'lose' }] },
     ...questions('stuck', [{ type: 'random_location', cards: ['01111'] }, { type: 'tarot_reading' }]),
     {
       id: 'gain',
@@ -401,17 +400,6 @@ const archive: GuideScenario = {
             condition: { type: 'campaign_data', campaign_data: 'standalone', options: [{ boolCondition: false }] },
           },
           { id: 'fight', text: 'Fight', effects: NOTED, repeatable: true },
-          {
-            id: 'yield',
-            text: 'Give up',
-            steps: ['lose'],
-            condition: {
-              type: 'campaign_log',
-              section: 'campaign_notes',
-              id: 'seen',
-              options: [{ boolCondition: true }],
-            },
-          },
         ],
         campaign_log: [{ id: 'seen', text: 'It was seen', effects: [note('seen')] }],
       },
@@ -465,7 +453,11 @@ const isle: GuideScenario = {
   full_name: 'Scenario IV: The Isle',
   header: 'Scenario IV',
   setup: ['$play_scenario'],
-  resolutions: [{ id: 'R1', title: 'Resolution 1', steps: ['$upgrade_decks'] }],
+  steps: [{ id: 'lose', effects: [{ type: 'campaign_data', setting: 'result', value: 'lose' }] }],
+  resolutions: [
+    { id: 'R1', title: 'Resolution 1', steps: ['$upgrade_decks'] },
+    { id: 'R2', title: 'Resolution 2', steps: ['lose', '$upgrade_decks'] },
+  ],
 };
 
 const ending: GuideScenario = {
