@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { getSystemLanguage, type Language } from '@/content/i18n/languages';
 import { deviceLanguages } from '@/platform/device';
 import { LanguageContext, languageContextValue } from './LanguageContext';
-import { getAudioLangPreference } from './store/settingsSelectors';
+import { getAudioLangChoice, getLangChoice, hasMurmurel } from './store/settingsSelectors';
 import { useAppSelector } from './store/store';
 
 /** The device's language, one for all providers: read again whenever the app comes to the front or leaves it. */
@@ -34,15 +34,19 @@ function getSnapshot(): Language | undefined {
   return systemLanguage;
 }
 
-/** English and Spanish are read out by services that a user has to be signed in to. */
-const narrationLanguage = (preference: Language) => (['ru', 'pl', 'de'].includes(preference) ? preference : undefined);
+/** The English narration needs a sign-in of its own, the Spanish one a mark on the user's account. */
+function narrationLanguage(preference: string, hasEnglish: boolean): string | undefined {
+  if (preference === 'en') return hasEnglish ? 'mrl' : undefined;
+  return ['ru', 'pl', 'de'].includes(preference) ? preference : undefined;
+}
 
 /** Tells everything inside it the language of the app and of its narration. */
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const system = useSyncExternalStore(subscribe, getSnapshot, getSnapshot) ?? 'en';
-  const choice = useAppSelector((state) => state.settings.lang);
+  const choice = useAppSelector(getLangChoice);
   const lang = choice === 'system' ? system : choice;
-  const audioLang = narrationLanguage(useAppSelector(getAudioLangPreference));
+  const audioChoice = useAppSelector(getAudioLangChoice);
+  const audioLang = narrationLanguage(audioChoice === 'system' ? lang : audioChoice, useAppSelector(hasMurmurel));
   const value = useMemo(() => languageContextValue(lang, audioLang), [lang, audioLang]);
   return <LanguageContext.Provider value={value}>{children}</LanguageContext.Provider>;
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
@@ -21,6 +21,7 @@ interface AppModalProps {
 }
 
 const DURATION = 220;
+const yes = () => true;
 
 /** A layer over everything with a backdrop behind its content. */
 export function AppModal({ visible, children, ...props }: AppModalProps) {
@@ -65,7 +66,8 @@ function ShownModal({
             moving(leaving, { opacity: 0 }, { opacity: 1 }),
           ]}
         >
-          <Pressable style={styles.fill} onPress={dismiss} focusable={false} accessible={false} testID="backdrop" />
+          {/* no button: the browser would give it the focus, and Enter would close the dialog */}
+          <View style={styles.fill} onStartShouldSetResponder={yes} onResponderRelease={dismiss} />
         </Animated.View>
         <KeyboardSpace enabled={avoidKeyboard} style={[styles.fill, styles.through]}>
           <View style={[styles.fill, styles.through, styles.place, bottom && styles.bottom]}>
