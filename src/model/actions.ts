@@ -65,7 +65,9 @@ interface ActionFields {
   SET_CURRENT_DRAFT_SIZE: { id: DeckId; mode?: 'extra'; size: number };
 
   // deckEdits
-  START_DECK_EDIT: { id: DeckId; deck?: Deck; mode?: DeckMode; editable: boolean };
+  START_DECK_EDIT: { id: DeckId; deck: Deck; mode?: DeckMode; editable: boolean };
+  /** The stored deck may have changed under its working copy. */
+  FOLLOW_DECK: { id: DeckId; deck: Deck; editable: boolean };
   FINISH_DECK_EDIT: { id: DeckId };
   UPDATE_DECK_EDIT_COUNTS: {
     id: DeckId;
@@ -172,6 +174,7 @@ interface ActionFields {
 
   // several slices
   CARD_FETCH_SUCCESS: { cache: CardsCache; cardLang: string; choiceLang: LanguageChoice };
+  /** `isWrite`: the deck's working copy was saved, and starts again from what was stored. */
   UPDATE_DECK: { id: DeckId; deck: Deck; isWrite?: boolean };
   DELETE_DECK: { id: DeckId; deleteAllVersions: boolean };
   REPLACE_LOCAL_DECK: { localId: DeckId; deck: Deck };

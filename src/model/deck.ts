@@ -96,12 +96,12 @@ export interface OpenDeckEdits {
   mode: DeckMode;
   /** Only the latest version, and only when the opener allowed it. */
   editable: boolean;
-  /** What the opener said: a deck of someone else stays closed after it was refreshed. */
-  openerAllowsEdit: boolean;
+  /** The record that the working copy started from: it tells what is unsaved. */
+  saved: Deck;
 }
 
 /** The fields of the working copy that screens may set. */
-export type DeckEditUpdates = Partial<Omit<OpenDeckEdits, 'editable' | 'openerAllowsEdit'>>;
+export type DeckEditUpdates = Partial<Omit<OpenDeckEdits, 'editable' | 'saved'>>;
 
 export type DeckCountType = 'slots' | 'side' | 'ignoreDeckLimitSlots' | 'extra' | 'xpAdjustment';
 export type DeckCountOperation = 'set' | 'inc' | 'dec';

@@ -1,6 +1,6 @@
+import { followDeck, freshEdits } from '@/deck/edits';
 import type { ActionOf } from '@/model/actions';
 import {
-  type Deck,
   type DeckEditUpdates,
   encodeExtraDeckSlots,
   getDeckId,
@@ -13,24 +13,13 @@ import { sliceReducer, without } from './sliceReducer';
 /** Work on decks that lasts for one run of the app. Everything but the uploads is by deck uuid. */
 export interface DeckEditsState {
   edits: Record<string, OpenDeckEdits>;
-  /** Decks that a screen holds open: only their edits count. */
-  editting: Record<string, true>;
+  /** How many screens hold the deck open. */
+  editting: Record<string, number>;
   /** Codes of the cards that were ticked. */
   checklist: Record<string, string[]>;
   /** Campaign UUID to the investigators whose deck is being uploaded to it. */
   deck_uploads: Record<string, string[]>;
 }
-
-const freshEdits = (deck: Deck, openerAllowsEdit: boolean, mode: OpenDeckEdits['mode'] = 'view'): OpenDeckEdits => ({
-  meta: deck.meta ?? {},
-  slots: deck.slots ?? {},
-  side: deck.sideSlots ?? {},
-  ignoreDeckLimitSlots: deck.ignoreDeckLimitSlots ?? {},
-  xpAdjustment: deck.xp_adjustment ?? 0,
-  mode,
-  openerAllowsEdit,
-  editable: openerAllowsEdit && !deck.nextDeckId,
-});
 
 type CountChange = ActionOf<'UPDATE_DECK_EDIT_COUNTS'>;
 
@@ -78,23 +67,32 @@ const changeEdits = (state: DeckEditsState, uuid: string, change: (edits: OpenDe
 export const deckEdits = sliceReducer<DeckEditsState>(
   { edits: {}, editting: {}, checklist: {}, deck_uploads: {} },
   {
-    START_DECK_EDIT: (state, { id, deck, mode, editable }) => ({
-      ...state,
-      editting: { ...state.editting, [id.uuid]: true },
-      edits: deck ? { ...state.edits, [id.uuid]: freshEdits(deck, editable, mode) } : state.edits,
-    }),
-    FINISH_DECK_EDIT: (state, { id }) => ({
-      ...state,
-      editting: without(state.editting, id.uuid),
-      edits: without(state.edits, id.uuid),
-    }),
+    START_DECK_EDIT: (state, { id: { uuid }, deck, mode, editable }) => {
+      const open = state.edits[uuid];
+      const edits = open ? followDeck(open, deck, editable) : freshEdits(deck, editable, mode);
+      return {
+        ...state,
+        editting: { ...state.editting, [uuid]: (state.editting[uuid] ?? 0) + 1 },
+        edits: { ...state.edits, [uuid]: edits },
+      };
+    },
+    FOLLOW_DECK: (state, { id: { uuid }, deck, editable }) => {
+      const open = state.edits[uuid];
+      const edits = open && followDeck(open, deck, editable);
+      return !edits || edits === open ? state : { ...state, edits: { ...state.edits, [uuid]: edits } };
+    },
+    FINISH_DECK_EDIT: (state, { id: { uuid } }) => {
+      const others = (state.editting[uuid] ?? 0) - 1;
+      return others > 0
+        ? { ...state, editting: { ...state.editting, [uuid]: others } }
+        : { ...state, editting: without(state.editting, uuid), edits: without(state.edits, uuid) };
+    },
     UPDATE_DECK_EDIT: (state, { id, updates }) => changeEdits(state, id.uuid, () => given(updates)),
     UPDATE_DECK_EDIT_COUNTS: (state, action) =>
       changeEdits(state, action.id.uuid, (edits) => changeCount(edits, action)),
-    UPDATE_DECK: (state, { id, deck }) => {
-      if (!deck || !state.editting[id.uuid]) return state;
-      const openerAllowsEdit = state.edits[id.uuid]?.openerAllowsEdit ?? true;
-      return { ...state, edits: { ...state.edits, [id.uuid]: freshEdits(deck, openerAllowsEdit) } };
+    UPDATE_DECK: (state, { id: { uuid }, deck, isWrite }) => {
+      const open = state.edits[uuid];
+      return isWrite && open ? { ...state, edits: { ...state.edits, [uuid]: freshEdits(deck, open.editable) } } : state;
     },
 
     RESET_DECK_CHECKLIST: (state, { id }) => ({ ...state, checklist: { ...state.checklist, [id.uuid]: [] } }),

@@ -122,9 +122,8 @@ export const getDeckUploadedCampaigns = ({ decks }: AppState, id: DeckId): Uploa
   decks.syncedDecks?.[id.uuid];
 
 /** The working copy of a deck while a screen holds it open. */
-const getDeckEdits = ({ deckEdits }: AppState, id: DeckId | undefined): OpenDeckEdits | undefined =>
-  id?.uuid && deckEdits.editting[id.uuid] ? deckEdits.edits[id.uuid] : undefined;
-export const makeDeckEditsSelector = () => getDeckEdits;
+export const getDeckEdits = ({ deckEdits }: AppState, id: DeckId | undefined): OpenDeckEdits | undefined =>
+  id && deckEdits.edits[id.uuid];
 
 /** Codes of the cards ticked in the deck's checklist. */
 export const getDeckChecklist = ({ deckEdits }: AppState, id: DeckId): string[] =>

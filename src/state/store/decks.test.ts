@@ -150,10 +150,36 @@ describe('open deck', () => {
     expect(edits()?.meta).toEqual({ extra_deck: 'b,b', other: 'x' });
   });
 
-  test("someone else's deck stays closed when it is refreshed", () => {
-    const refreshed = local('deck', { name: 'New name' });
-    run(open(local('deck'), false), { type: 'UPDATE_DECK', id: id('deck'), deck: refreshed });
-    expect(edits()?.editable).toBe(false);
+  describe('whose stored record changes', () => {
+    const saved = local('deck', { slots: { a: 1 } });
+    const follow = (deck: Deck): StoreAction => ({ type: 'FOLLOW_DECK', id: id('deck'), deck, editable: true });
+    const edit: StoreAction = { type: 'UPDATE_DECK_EDIT', id: id('deck'), updates: { slots: { a: 2 }, mode: 'edit' } };
+    const renamed = { ...saved, name: 'New name', slots: { a: 0, b: 1 } };
+
+    test('follows it, in the same mode, while nothing is unsaved', () => {
+      run(open(saved), { type: 'UPDATE_DECK_EDIT', id: id('deck'), updates: { mode: 'edit' } }, follow(renamed));
+      expect(edits()).toMatchObject({ slots: { b: 1 }, mode: 'edit', saved: renamed });
+    });
+
+    test('keeps what is unsaved until it is saved, also when the record comes back', () => {
+      run(open(saved), edit, follow(renamed), follow({ ...saved, date_update: 'later' }), open(renamed));
+      expect(edits()).toMatchObject({ slots: { a: 2 }, mode: 'edit', editable: true });
+      run({ type: 'UPDATE_DECK', id: id('deck'), deck: renamed, isWrite: true });
+      expect(edits()).toMatchObject({ slots: { b: 1 }, mode: 'view' });
+    });
+
+    test('closes when a newer version was made from it', () => {
+      run(open(saved), edit, follow({ ...saved, nextDeckId: id('next') }));
+      expect(edits()).toMatchObject({ slots: { a: 2 }, editable: false });
+    });
+
+    test('ends with the last screen that shows it', () => {
+      const close: StoreAction = { type: 'FINISH_DECK_EDIT', id: id('deck') };
+      run(open(saved), edit, open(saved), close);
+      expect(edits()?.slots).toEqual({ a: 2 });
+      run(close);
+      expect(edits()).toBeUndefined();
+    });
   });
 
   test('new options drop the hands that were drafted, and keep their size', () => {

@@ -34,14 +34,11 @@ test('a restart keeps what the user made and forgets what was under way', async 
   const entries = new Map<string, string>();
   const first = createAppStore(memoryKeyValue(entries));
   await first.persistor.restored;
-  const deck = { uuid: 'd', local: true, name: 'Deck', investigator_code: '01001', slots: {} };
+  const id = { uuid: 'd', local: true };
+  const deck = { ...id, name: 'Deck', investigator_code: '01001', slots: {}, date_creation: '', date_update: '' };
   const actions: StoreAction[] = [
-    {
-      type: 'NEW_DECK_AVAILABLE',
-      id: { uuid: 'd', local: true },
-      deck: { ...deck, date_creation: '', date_update: '' },
-    },
-    { type: 'START_DECK_EDIT', id: { uuid: 'd', local: true }, editable: true },
+    { type: 'NEW_DECK_AVAILABLE', id, deck },
+    { type: 'START_DECK_EDIT', id, deck, editable: true },
     { type: 'MY_DECKS_START_REFRESH' },
     { type: 'VODAROZER_LOGIN' },
     { type: 'VODAROZER_LOGIN_STARTED' },
