@@ -10,9 +10,14 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { CardQuantityComponent } from './CardQuantityComponent';
+import { CardUpgradeButton, type CardUpgradeProps } from './CardUpgradeButton';
+import { DeckQuantityComponent, type DeckQuantityProps } from './DeckQuantityComponent';
 
 /** What stands at the right end of a card's row. */
 export type CardRowControl =
+  | ({ type: 'deck' } & Omit<DeckQuantityProps, 'code'>)
+  /** `customizable`: its upgrades are chosen on the card itself. */
+  | ({ type: 'upgrade'; customizable?: boolean } & CardUpgradeProps)
   | { type: 'shuffle'; count?: number; onShufflePress: () => void }
   | { type: 'draft'; onDraft: (card: Card) => void }
   /** `deltaCountMode`: a change, with its sign. */
@@ -25,10 +30,26 @@ export type CardRowControl =
 interface ControlComponentProps {
   card: Card;
   control: CardRowControl;
+  /** Opens the card. */
+  onCardPress?: () => void;
 }
 
-export function ControlComponent({ card, control }: ControlComponentProps) {
+export function ControlComponent({ card, control, onCardPress }: ControlComponentProps) {
   switch (control.type) {
+    case 'deck': {
+      const { type: _, ...quantity } = control;
+      return <DeckQuantityComponent {...quantity} code={card.code} />;
+    }
+    case 'upgrade': {
+      const { type: _, customizable, onUpgradePress, ...quantity } = control;
+      return (
+        <CardUpgradeButton
+          {...quantity}
+          card={card}
+          onUpgradePress={customizable && onCardPress ? onCardPress : onUpgradePress}
+        />
+      );
+    }
     case 'shuffle':
       return (
         <View style={styles.row}>
