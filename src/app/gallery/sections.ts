@@ -3,6 +3,7 @@ import { Buttons } from './Buttons';
 import { ChaosTokens } from './ChaosTokens';
 import { ContactSheet } from './ContactSheet';
 import { Dialogs } from './Dialogs';
+import { Factions } from './Factions';
 import { SearchList } from './SearchList';
 import { SettingsRows } from './SettingsRows';
 import { Shell } from './Shell';
@@ -17,6 +18,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   list: SearchList,
   settings: SettingsRows,
   spinners: Spinners,
+  factions: Factions,
   texts: Texts,
   icons: ContactSheet,
   tokens: ChaosTokens,

@@ -1,12 +1,11 @@
 import { translate } from '@/content/i18n/translate';
 import type { Customizations } from '@/deck/customizations';
 import type { Card } from '@/model/card';
-import { factionCode } from '@/model/cardAccessors';
 import type { DeckId } from '@/model/deck';
 import type { ComponentId, DeckCardControl } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import type { ThemeColors } from '@/ui/style/theme';
-import { factionColor, getDeckOptions } from './decks';
+import { knownFaction, type ThemeColors } from '@/ui/style/theme';
+import { getDeckOptions } from './decks';
 
 /** How cards are opened from anywhere. */
 
@@ -91,7 +90,7 @@ export function showCardImage(componentId: ComponentId, card: Card, colors: Them
       topBar: {
         backTitle: translate`Back`,
         backColor: white,
-        background: factionColor(colors, factionCode(card)),
+        background: colors.faction[knownFaction(card.faction_code)].background,
         title: card.name,
         titleColor: white,
       },

@@ -8,7 +8,7 @@ import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
 import { isIOS } from '@/ui/style/device';
-import type { ThemeColors } from '@/ui/style/theme';
+import { knownFaction, type ThemeColors } from '@/ui/style/theme';
 
 /** How deck screens are opened from anywhere. Their top bar has the colour of the investigator's class. */
 
@@ -28,7 +28,7 @@ export function getDeckOptions(
 ): ScreenOptions {
   const upgrading = initialMode === 'upgrade';
   const color = upgrading ? COLORS.D30 : '#FFFFFF';
-  const background = upgrading ? colors.upgrade : factionColor(colors, investigator?.faction_code);
+  const background = upgrading ? colors.upgrade : colors.faction[knownFaction(investigator?.faction_code)].background;
   const back: TopBarButton = isIOS
     ? { id: 'back', text: translate`Done`, color }
     : {
@@ -54,13 +54,6 @@ export function getDeckOptions(
     bottomTabs: { visible: false },
   };
 }
-
-const isFaction = (code: string | undefined, { faction }: ThemeColors): code is keyof ThemeColors['faction'] =>
-  !!code && Object.hasOwn(faction, code);
-
-/** The ground of a class; that of neutral cards for a card without one. */
-export const factionColor = (colors: ThemeColors, code: string | undefined): string =>
-  colors.faction[isFaction(code, colors) ? code : 'neutral'].background;
 
 export function showDeckModal(
   id: DeckId,

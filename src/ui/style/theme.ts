@@ -158,6 +158,11 @@ export const LIGHT_THEME = {
 
 export type ThemeColors = typeof LIGHT_THEME;
 export type FactionColors = ThemeColors['faction']['neutral'];
+export type FactionWithColors = keyof ThemeColors['faction'];
+
+/** The code itself when it has colours, else "neutral": new cards may have a class that the app doesn't know. */
+export const knownFaction = (code: string | undefined): FactionWithColors =>
+  code && Object.hasOwn(LIGHT_THEME.faction, code) ? (code as FactionWithColors) : 'neutral';
 
 export const DARK_THEME: ThemeColors = {
   fight: '#EE4A53',

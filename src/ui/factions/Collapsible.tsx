@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
+
+const DURATION = 200;
+
+/** Its content slides open and shut. What was never open isn't drawn, and what is shut can't be reached by keyboard. */
+export function Collapsible({ open, children }: { open: boolean; children: ReactNode }) {
+  /** The state that it has come to rest in; nothing while it slides. */
+  const [resting, setResting] = useState<boolean | undefined>(open);
+  const sliding = resting !== open;
+  const opened = useRef(open);
+  opened.current ||= open;
+
+  const shown = useSharedValue(open ? 1 : 0);
+  const height = useSharedValue(0);
+  useEffectUpdate(() => {
+    setResting(undefined);
+    shown.value = withTiming(open ? 1 : 0, { duration: DURATION });
+  }, [open]);
+  useEffect(() => {
+    if (!sliding) return;
+    const timer = setTimeout(() => setResting(open), DURATION);
+    return () => clearTimeout(timer);
+  }, [open, sliding]);
+
+  const slide = useAnimatedStyle(() => ({ height: height.value * shown.value }), []);
+  if (!opened.current) return null;
+  return (
+    <Animated.View style={sliding ? [styles.clip, slide] : !open && styles.shut}>
+      <View
+        onLayout={({ nativeEvent }) => {
+          if (nativeEvent.layout.height) height.value = nativeEvent.layout.height;
+        }}
+        style={sliding && styles.free}
+      >
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  shut: { display: 'none' },
+  free: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

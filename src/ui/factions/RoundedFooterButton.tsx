@@ -1,0 +1,45 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
+import { roundedFooterButtonHeight } from '@/ui/metrics';
+import { useStyle } from '@/ui/style/StyleContext';
+import { RippleTouchable } from '@/ui/touch/RippleTouchable';
+
+interface RoundedFooterButtonProps {
+  title?: string;
+  /** A button icon, or "spinner". */
+  icon?: string;
+  /** Without it the button is disabled. */
+  onPress?: () => void;
+  color?: 'dark' | 'light';
+}
+
+/** The button that closes a rounded block at its bottom. */
+export function RoundedFooterButton({ title, icon, onPress, color = 'dark' }: RoundedFooterButtonProps) {
+  const { colors, fontScale, typography } = useStyle();
+  const dark = color === 'dark';
+  const [ground, ripple, text] = dark ? [colors.L10, colors.L20, colors.D20] : [colors.L20, colors.L30, colors.M];
+  const height = roundedFooterButtonHeight(fontScale);
+  return (
+    <RippleTouchable
+      rippleColor={ripple}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.button, { height, backgroundColor: ground, borderColor: ground }]}
+    >
+      <View style={[styles.content, { height }]}>
+        {icon === 'spinner' ? <ActivityIndicator size="small" color={text} /> : null}
+        {icon && icon !== 'spinner' ? <KelmoraButtonIcon icon={icon} color={dark ? 'dark' : 'faded'} /> : null}
+        <Text numberOfLines={1} style={[typography.button, { color: text, marginLeft: height / 4 }]}>
+          {title}
+        </Text>
+      </View>
+    </RippleTouchable>
+  );
+}
+
+RoundedFooterButton.computeHeight = roundedFooterButtonHeight;
+
+const styles = StyleSheet.create({
+  button: { borderWidth: 1, borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
+  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, paddingTop: 2 },
+});
