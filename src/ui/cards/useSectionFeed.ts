@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { and, type Sql } from '@/carddb/sql';
 import type { PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
@@ -9,6 +9,7 @@ import { usePackSpoilers, usePacksInCollection } from '@/state/packs';
 import { useSettingValue } from '@/state/settings';
 import { useDebounced } from '@/ui/hooks/useDebounced';
 import { searchBoxHeight } from '@/ui/metrics';
+import { FocusContext } from '@/ui/navigation/hooks';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
@@ -16,6 +17,8 @@ import { buildFeed, buildSections, type FeedItem, getRandomLoadingMessage } from
 
 /** The database hears of a search term when the user has stopped typing for so long. */
 const SEARCH_DELAY = 500;
+/** While the filter screens lie over the list, their count goes first: the list follows when the user has rested. */
+const COVERED_DELAY = 400;
 const NO_HEADERS: ReadonlySet<string> = new Set();
 
 interface SectionFeedOptions {
@@ -66,7 +69,9 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
   const typed = useDebounced(textQuery, SEARCH_DELAY);
   const base = { sorts, tabooSetId, ignoreQuotes };
   const search = useRowsRequest(textQuery && typed && { ...base, query: and(query, filterQuery, typed) });
-  const request = useRowsRequest({ ...base, query: and(query, filterQuery) });
+  const latest = useRowsRequest({ ...base, query: and(query, filterQuery) });
+  const rested = useDebounced(latest, COVERED_DELAY);
+  const request = useContext(FocusContext) ? latest : rested;
   const found = useRows(search);
   const all = useRows(request);
   const rows = textQuery ? found : all;

@@ -1,8 +1,6 @@
-import { useMemo } from 'react';
+import { type ComponentProps, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Rule } from '@/model/card';
-import type { ComponentId } from '@/ui/navigation/screens';
-import { useLinkHandler } from '@/ui/openers/links';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
@@ -10,25 +8,24 @@ import { CardFlavorTextComponent } from '@/ui/text/CardFlavorTextComponent';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
 
 interface RuleComponentProps {
-  componentId: ComponentId;
   rule: Rule;
+  onLinkPress: ComponentProps<typeof CardTextComponent>['onLinkPress'];
   noTitle?: boolean;
 }
 
 /** A rule with its table, followed by the rules that it is divided into. */
-export function RuleComponent({ componentId, rule, noTitle }: RuleComponentProps) {
+export function RuleComponent({ rule, onLinkPress, noTitle }: RuleComponentProps) {
   const { text, table, rules } = rule;
-  const openLink = useLinkHandler(componentId);
   const inner = useMemo(() => [...(rules ?? [])].sort((a, b) => (a.order ?? 0) - (b.order ?? 0)), [rules]);
   return (
     <>
       <View style={styles.rule}>
         {noTitle ? null : <CardFlavorTextComponent text={`<game>${rule.title}</game>`} />}
-        {text ? <CardTextComponent text={text} onLinkPress={openLink} /> : null}
+        {text ? <CardTextComponent text={text} onLinkPress={onLinkPress} /> : null}
         {table ? <RuleTable table={table} /> : null}
       </View>
       {inner.map((child) => (
-        <RuleComponent key={child.id} componentId={componentId} rule={child} />
+        <RuleComponent key={child.id} rule={child} onLinkPress={onLinkPress} />
       ))}
     </>
   );

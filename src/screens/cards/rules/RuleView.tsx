@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { PropsOf } from '@/ui/navigation/screens';
+import { useLinkHandler } from '@/ui/openers/links';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { RuleComponent } from './RuleComponent';
@@ -7,9 +8,10 @@ import { RuleComponent } from './RuleComponent';
 /** One rule in full. Its title stands in the top bar. */
 export function RuleView({ componentId, rule }: PropsOf<'Rule'>) {
   const { backgroundStyle } = useStyle();
+  const onLinkPress = useLinkHandler(componentId);
   return (
     <ScrollView style={backgroundStyle} contentContainerStyle={styles.content}>
-      <RuleComponent componentId={componentId} rule={rule} noTitle />
+      <RuleComponent rule={rule} onLinkPress={onLinkPress} noTitle />
     </ScrollView>
   );
 }
