@@ -9,3 +9,13 @@ export function searchNormalize(text: string | undefined | null, lang: string): 
   if (!text) return '';
   return removeDiacriticalMarks(text.toLocaleLowerCase(lang).replace(IGNORED, '').replaceAll('ё', 'е'));
 }
+
+/** Whether each word of the term occurs in one of the texts; different words may be in different texts. */
+export function searchMatchesText(searchTerm: string | undefined, texts: readonly string[]): boolean {
+  if (!searchTerm) return true;
+  const searched = texts.map((text) => text.toLowerCase());
+  return searchTerm
+    .toLowerCase()
+    .split(' ')
+    .every((word) => searched.some((text) => text.includes(word)));
+}
