@@ -16,7 +16,7 @@ import { useTabooSetId } from './tabooSets';
 const NO_CODES: readonly string[] = [];
 const NO_CARDS: Card[] = [];
 
-type CardsResult = [cards: Card[], loading: boolean];
+export type CardsResult = [cards: Card[], loading: boolean];
 
 /** The same object as long as the condition says the same, however often it is built anew. */
 export function useSameQuery(query: Sql | undefined): Sql | undefined {
