@@ -9,6 +9,7 @@ import { cardDatabase } from './database';
 import type { Thunk } from './store/createStore';
 import { getCardLang, getLangPreference } from './store/settingsSelectors';
 import { store, useAppSelector } from './store/store';
+import { useBoundActions } from './useBoundActions';
 
 /**
  * The download of the card data. `startCards` is called once, at the start of the app: it downloads when there are no
@@ -50,6 +51,15 @@ export function useCardDownload() {
   const failure = useAppSelector(({ packs, cards }) => packs.error || cards.error) ?? databaseError;
   const busy = useAppSelector(({ packs, cards }) => packs.loading || cards.loading || !packs.all.length);
   return { question, progress, failure, busy };
+}
+
+const cardActions = { requestFetchCards };
+
+/** For the settings: whether cards are being downloaded or the last download failed, and how to ask for one. */
+export function useCardUpdate() {
+  const loading = useAppSelector(({ packs, cards }) => packs.loading || cards.loading);
+  const failed = useAppSelector(({ packs, cards }) => !!(packs.error || cards.error));
+  return { loading, failed, ...useBoundActions(cardActions) };
 }
 
 const messageOf = (error: unknown) => (error instanceof Error && error.message ? error.message : String(error));

@@ -1,13 +1,26 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { LanguageChoice } from '@/model/languages';
 import { INVERTED_SETTINGS, SETTING_FIELDS, type SettingName } from '@/model/settings';
 import { platform } from '@/platform/platform';
+import { setFontSize, setLanguageChoice, setTabooSet, setTheme } from './settingsActions';
 import { getAppFontScale, getThemeOverride } from './store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from './store/store';
+import { useBoundActions } from './useBoundActions';
 
 /** "light" or "dark" when the user chose one; nothing follows the device. */
 export const useThemeOverride = () => useAppSelector(getThemeOverride);
 /** The app's own text scale; the device's comes on top. */
 export const useAppFontScale = () => useAppSelector(getAppFontScale);
+
+/** The language that the user chose; "system" follows the device. */
+export const useLanguageChoice = (): LanguageChoice => useAppSelector(({ settings }) => settings.lang);
+/** Whether the taboo list in force is the newest one, whatever it is. */
+export const useFollowsNewestTabooSet = (): boolean => useAppSelector(({ settings }) => settings.useCurrentTabooSet);
+/** Whether the user plays with a taboo list. */
+export const useHasTabooChoice = (): boolean => useAppSelector(({ settings }) => !!settings.tabooId);
+
+const settingsActions = { setFontSize, setLanguageChoice, setTabooSet, setTheme };
+export const useSettingsActions = () => useBoundActions(settingsActions);
 
 /** Whether a switch of the settings is on. */
 export function useSettingValue(setting: SettingName): boolean {

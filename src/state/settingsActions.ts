@@ -1,4 +1,5 @@
 import type { ActionOf } from '@/model/actions';
+import type { LanguageChoice } from '@/model/languages';
 import { migrateV1 } from '@/model/legacy';
 import type { SettingName, Theme } from '@/model/settings';
 import { newId } from '@/platform/crypto';
@@ -25,6 +26,11 @@ export const setSortQuotes = setter('sort_quotes');
 
 export const setFontSize = (fontScale: number): ActionOf<'SET_FONT_SCALE'> => ({ type: 'SET_FONT_SCALE', fontScale });
 export const setTheme = (theme: Theme | 'system'): ActionOf<'SET_THEME'> => ({ type: 'SET_THEME', theme });
+/** "system" follows the device. Cards in another language have to be downloaded first: see `requestFetchCards`. */
+export const setLanguageChoice = (choiceLang: LanguageChoice): ActionOf<'SET_LANGUAGE_CHOICE'> => ({
+  type: 'SET_LANGUAGE_CHOICE',
+  choiceLang,
+});
 export const setTabooSet = (
   tabooId: number | undefined,
   useCurrentTabooSet: boolean,

@@ -1,12 +1,11 @@
-import { parseISO } from 'date-fns';
 import type { ReactNode } from 'react';
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { OnFilterChange } from '@/state/filterSet';
 import { useLanguage } from '@/state/LanguageContext';
 import { useTabooSets } from '@/state/tabooSets';
 import { NavButton } from '@/ui/buttons/NavButton';
-import { localizedDate } from '@/ui/dates';
 import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
+import { tabooSetTitle } from '@/ui/settings/tabooSetTitle';
 
 /** The filter by the cards that a taboo list changes: its dialog, and the row that opens it. */
 export function useTabooChooser(
@@ -19,10 +18,7 @@ export function useTabooChooser(
     title: translate`Select Taboo List`,
     items: [
       { value: 0, title: translationContext('Taboo List').translate`None` },
-      ...tabooSets.map(({ id, name, date_start }) => ({
-        value: id,
-        title: `${name ?? translate`Unknown`} - ${date_start ? localizedDate(parseISO(date_start), lang, true) : translate`Unknown`}`,
-      })),
+      ...tabooSets.map((tabooSet) => ({ value: tabooSet.id, title: tabooSetTitle(tabooSet, lang) })),
     ],
     selectedValue: tabooSetId,
     onValueChange: (value) => onFilterChange('taboo_set', value),

@@ -1,0 +1,168 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { useCardUpdate } from '@/state/cards';
+import { useLanguage } from '@/state/LanguageContext';
+import { useAllPacks, usePackSpoilers, usePacksInCollection } from '@/state/packs';
+import { useFollowsNewestTabooSet, useLanguageChoice, useSettingsActions, useSettingValue } from '@/state/settings';
+import { useTabooSetId } from '@/state/tabooSets';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import type { ShowAlert } from '@/ui/dialogs/types';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { DeckSectionHeader } from '@/ui/factions/DeckSectionHeader';
+import { RoundedFactionBlock } from '@/ui/factions/RoundedFactionBlock';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { CURRENT_TABOO_SET, DeckTabooPickerButton } from '@/ui/settings/DeckTabooPickerButton';
+import { MAX_WIDTH } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { LanguagePicker } from './LanguagePicker';
+import { FontSizePicker, ThemePicker } from './lookPickers';
+import { PreferenceSwitch } from './PreferenceSwitch';
+import { packSummary } from './packSummary';
+
+/** The first screen of the settings tab. */
+export function SettingsView({ componentId }: PropsOf<'Settings'>) {
+  const { backgroundStyle } = useStyle();
+  const [alert, showAlert] = useAlertDialog(true);
+  return (
+    <>
+      <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
+        <CardSettings componentId={componentId} showAlert={showAlert} />
+        <Preferences />
+      </ScrollView>
+      {alert}
+    </>
+  );
+}
+
+const Block = ({ title, children }: { title: string; children: ReactNode }) => (
+  <RoundedFactionBlock faction="neutral" header={<DeckSectionHeader faction="neutral" title={title} />}>
+    <View style={styles.block}>{children}</View>
+  </RoundedFactionBlock>
+);
+
+function CardSettings({ componentId, showAlert }: { componentId: ComponentId; showAlert: ShowAlert }) {
+  const packs = useAllPacks();
+  const collection = usePacksInCollection();
+  const spoilers = usePackSpoilers();
+  const ownsAll = useSettingValue('ignore_collection');
+  const back = { backTitle: translate`Done` };
+  const openCollection = usePressCallback(() =>
+    shell.push(componentId, 'My.Collection', {}, { topBar: { title: translate`Edit Collection`, ...back } }),
+  );
+  const openSpoilers = usePressCallback(() =>
+    shell.push(componentId, 'My.Spoilers', {}, { topBar: { title: translate`Edit Spoilers`, ...back } }),
+  );
+  const openRules = usePressCallback(() =>
+    shell.push(componentId, 'Rules', {}, { topBar: { title: translate`Rules`, ...back } }),
+  );
+  return (
+    <Block title={translate`Vuzid`}>
+      <View>
+        <LanguagePicker first showAlert={showAlert} />
+        <DeckPickerStyleButton
+          icon="card-outline"
+          title={translate`Card Collection`}
+          valueLabel={ownsAll ? translate`All Cycles and Packs` : packSummary(packs, collection)}
+          editable
+          onPress={openCollection}
+        />
+        <DeckPickerStyleButton
+          icon="show"
+          title={translate`Encounter Spoilers`}
+          valueLabel={packSummary(packs, spoilers)}
+          editable
+          onPress={openSpoilers}
+        />
+        <SettingsTabooPicker last />
+      </View>
+      <CardUpdateButton />
+      <DeckButton thin icon="book" title={translate`Rules`} onPress={openRules} />
+    </Block>
+  );
+}
+
+function SettingsTabooPicker({ last }: { last?: boolean }) {
+  const tabooSetId = useTabooSetId();
+  const current = useFollowsNewestTabooSet();
+  const { loading } = useCardUpdate();
+  const { setTabooSet } = useSettingsActions();
+  return (
+    <DeckTabooPickerButton
+      tabooSetId={current ? CURRENT_TABOO_SET : tabooSetId}
+      setTabooSet={setTabooSet}
+      disabled={loading}
+      loading={loading}
+      show
+      includeCurrent
+      last={last}
+    />
+  );
+}
+
+function CardUpdateButton() {
+  const { lang } = useLanguage();
+  const choice = useLanguageChoice();
+  const { loading, failed, requestFetchCards } = useCardUpdate();
+  let title = translate`Check for card updates`;
+  if (loading) title = translate`Updating cards`;
+  else if (failed) title = translate`Error: Check for Vuzid Again`;
+  return (
+    <DeckButton thin icon="vodarozer" title={title} loading={loading} onPress={() => requestFetchCards(lang, choice)} />
+  );
+}
+
+function Preferences() {
+  const { lang } = useLanguage();
+  const english = lang === 'en';
+  return (
+    <Block title={translate`Preferences`}>
+      <View>
+        <ThemePicker />
+        <FontSizePicker />
+      </View>
+      <View>
+        <PreferenceSwitch
+          setting="custom_content"
+          icon="special_cards"
+          title={translate`Show fan-made cards`}
+          description={translate`Grants access to previewed player cards`}
+          larger
+        />
+        <PreferenceSwitch setting="colorblind" icon="show" title={translate`Color blind friendly icons`} />
+        <PreferenceSwitch
+          setting="sort_quotes"
+          icon="sort-by-alpha"
+          title={translate`Sort ignores punctuation`}
+          inverted
+        />
+        <PreferenceSwitch setting="single_card" icon="copy" title={translate`Swipe between card results`} inverted />
+        <PreferenceSwitch setting="alphabetize" icon="log" title={translate`Alphabetize guide encounter sets`} />
+        <PreferenceSwitch
+          setting="campaign_show_deck_id"
+          icon="vodarozer"
+          title={translate`Show deck ids on campaigns`}
+          last={english}
+        />
+        {english ? null : (
+          <PreferenceSwitch
+            setting="search_english"
+            icon="search"
+            title={translate`Search english card names`}
+            description={translate`Include english results when searching`}
+            last
+          />
+        )}
+      </View>
+    </Block>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', padding: s, paddingBottom: m, gap: s },
+  block: { paddingTop: s, gap: s },
+});

@@ -1,0 +1,74 @@
+import { useColorScheme } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { Theme } from '@/model/settings';
+import { useAppFontScale, useSettingsActions, useThemeOverride } from '@/state/settings';
+import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
+import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+
+/** The rows for the look of the whole app. */
+
+export function ThemePicker() {
+  const theme = useThemeOverride();
+  const { setTheme } = useSettingsActions();
+  const [light, dark] = [translate`Light`, translate`Dark`];
+  const systemSchemeName = useColorScheme() === 'dark' ? dark : light;
+  const [dialog, showDialog] = usePickerDialog<Theme | 'system'>({
+    title: translate`Theme`,
+    items: [
+      { title: translate`Default (${systemSchemeName})`, value: 'system' },
+      { title: light, value: 'light' },
+      { title: dark, value: 'dark' },
+    ],
+    selectedValue: theme ?? 'system',
+    onValueChange: setTheme,
+  });
+  return (
+    <>
+      <DeckPickerStyleButton
+        icon="theme"
+        title={translate`Theme`}
+        valueLabel={theme ? (theme === 'light' ? light : dark) : systemSchemeName}
+        editable
+        onPress={showDialog}
+        first
+      />
+      {dialog}
+    </>
+  );
+}
+
+/** The dialog leaves before everything is drawn anew. */
+const RESIZE_AFTER = 150;
+
+export function FontSizePicker() {
+  const fontScale = useAppFontScale();
+  const { setFontSize } = useSettingsActions();
+  const items = [
+    { title: translate`Smaller`, value: 0.9 },
+    { title: translate`Default`, value: 1 },
+    { title: translate`Medium`, value: 1.1 },
+    { title: translate`Large`, value: 1.25 },
+    { title: translate`X-Large`, value: 1.4 },
+    { title: translate`XX-Large`, value: 1.6 },
+  ];
+  const [dialog, showDialog] = usePickerDialog({
+    title: translate`Font Size`,
+    description: translate`This can be used to make the app font size larger, though it may impact layout on some screens.`,
+    items,
+    selectedValue: fontScale,
+    onValueChange: (value) => setTimeout(() => setFontSize(value), RESIZE_AFTER),
+  });
+  return (
+    <>
+      <DeckPickerStyleButton
+        icon="font-size"
+        title={translate`Font Size`}
+        valueLabel={items.find(({ value }) => value === fontScale)?.title ?? translate`Default`}
+        editable
+        onPress={showDialog}
+        last
+      />
+      {dialog}
+    </>
+  );
+}
