@@ -12,7 +12,7 @@ declare module 'vitest' {
 
 /** Serves the exported app as `npm start` does, and starts one browser for all test files; what it returns ends both. */
 export default async function setup(project: TestProject) {
-  const server = await start({ port: 0, appDir: 'dist' });
+  const server = await start({ port: 0, appDir: process.env.APP_DIR ?? 'dist' });
   const browser = await chromium.launchServer({
     executablePath: process.env.CHROMIUM ?? execSync('command -v chromium').toString().trim(),
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],

@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+
+/** The number of cards that the filters leave, from the top bar. */
+const count = async (page: Page) =>
+  Number.parseInt(
+    (await page
+      .getByText(/^\d+ (Card|Vuzid)$/)
+      .last()
+      .textContent()) ?? '',
+    10,
+  );
+
+const PATIENCE = { timeout: 5000 };
+
+test('filters count at once, reach the list, and are cleared together', async ({ page }) => {
+  await page.getByTestId('Bottom_Cards').click();
+  const investigators = page.getByText('Investigator', { exact: true });
+  await investigators.waitFor();
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  await expect.poll(() => count(page), PATIENCE).toBeGreaterThan(100);
+  const all = await count(page);
+
+  const seeker = page.getByRole('checkbox', { name: 'Seeker' });
+  await seeker.click();
+  await expect.poll(() => count(page), PATIENCE).toBeLessThan(all);
+  const seekers = await count(page);
+  await page.getByText('Assets: All').click();
+  await page.getByText('Slots: All').click();
+  await page.getByRole('switch', { name: 'Hand', exact: true }).click();
+  await page.goBack();
+  await page.getByText('Slots: Hand').waitFor();
+  await page.goBack();
+  await page.getByText('Assets: Slots (Hand)').waitFor();
+  await expect.poll(() => count(page), PATIENCE).toBeLessThan(seekers);
+
+  await page.goBack();
+  await page.getByText('Asset: Hand').waitFor();
+  await investigators.waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  await page.getByRole('button', { name: 'Clear', exact: true }).click();
+  await page.getByText('Assets: All').waitFor();
+  await expect.poll(() => count(page), PATIENCE).toBe(all);
+  expect(await seeker.isChecked()).toBe(false);
+});
