@@ -1,0 +1,92 @@
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { DeckProblem } from '@/deck/validation';
+import {
+  DECK_OPTIONS_LIMIT,
+  INVALID_CARDS,
+  INVESTIGATOR_PROBLEM,
+  TOO_FEW_CARDS,
+  TOO_MANY_CARDS,
+  TOO_MANY_COPIES,
+} from '@/model/deck';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+
+/** Why a deck isn't legal. Stored decks tell only the reason. */
+
+/** A reason that this version doesn't know has no text. */
+export function problemReasonText(reason: string): string | undefined {
+  switch (reason) {
+    case TOO_FEW_CARDS:
+      return translate`Not enough cards.`;
+    case TOO_MANY_CARDS:
+      return translate`Too many cards.`;
+    case TOO_MANY_COPIES:
+      return translate`Too many copies of a card with the same name.`;
+    case INVALID_CARDS:
+      return translate`Contains forbidden cards (cards not permitted by Faction)`;
+    case DECK_OPTIONS_LIMIT:
+      return translate`Contains too many limited cards.`;
+    case INVESTIGATOR_PROBLEM:
+      return translate`Doesn't comply with the Investigator requirements.`;
+    default:
+      return undefined;
+  }
+}
+
+type Problem = { reason: string; problems?: readonly string[] };
+
+export const getProblemMessage = ({ reason, problems }: Problem): string | undefined =>
+  problems?.[0] || problemReasonText(reason);
+
+export function WarningIcon({ size }: { size: number }) {
+  const { colors } = useStyle();
+  const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: colors.warn };
+  return (
+    <View style={[styles.icon, circle]}>
+      <AppIcon name="warning" size={size - 1} color={colors.D30} />
+    </View>
+  );
+}
+
+interface DeckProblemRowProps {
+  problem: Problem;
+  color: ColorValue;
+  fontSize?: number;
+  noFontScaling?: boolean;
+}
+
+export function DeckProblemRow({ problem, color, fontSize = 14, noFontScaling }: DeckProblemRowProps) {
+  const { typography } = useStyle();
+  return (
+    <View style={styles.row}>
+      <WarningIcon size={14} />
+      <Text
+        numberOfLines={2}
+        ellipsizeMode="tail"
+        allowFontScaling={!noFontScaling}
+        style={[typography.small, styles.text, { color, fontSize }]}
+      >
+        {getProblemMessage(problem)}
+      </Text>
+    </View>
+  );
+}
+
+/** Lies over the top of a screen. */
+export function DeckProblemBanner({ problem }: { problem: DeckProblem }) {
+  const { colors, shadow } = useStyle();
+  return (
+    <View accessibilityRole="alert" style={[styles.banner, shadow.large, { backgroundColor: colors.warn }]}>
+      <DeckProblemRow problem={problem} color="#FFFFFF" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: xs },
+  icon: { alignItems: 'center', justifyContent: 'center' },
+  text: { flex: 1 },
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, padding: s, opacity: 0.95 },
+});
