@@ -1,0 +1,112 @@
+import { type ReactNode, useCallback, useRef } from 'react';
+import { translate } from '@/content/i18n/translate';
+import { getPendingEdits } from '@/deck/edits';
+import { getDeckId } from '@/model/deck';
+import { useDeckEditActions } from '@/state/deckEdits';
+import { useDeckActions } from '@/state/decks';
+import { useLanguage } from '@/state/LanguageContext';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { shell } from '@/ui/navigation/shell';
+import { type DeckEditState, useDeckEditState } from './useDeckEditState';
+import { editsToParse, type ParsedDeckResults, parseShared } from './useParsedDeck';
+
+interface SaveDialog extends DeckEditState {
+  saving: boolean;
+  /** Saves what is unsaved; the deck is only viewed then. */
+  saveEdits: () => void;
+  /** Leaves the deck, after a question when something is unsaved. False while another screen lies over it. */
+  handleBackPress: () => boolean;
+  savingDialog: ReactNode;
+}
+
+/** A save that is done sooner shows no progress. */
+const PATIENCE_MS = 150;
+
+/** Saves an open deck, and sees to it that nobody leaves one by accident. */
+export function useSaveDialog(parsedDeckObj: ParsedDeckResults): SaveDialog {
+  const state = useDeckEditState(parsedDeckObj);
+  const { saveDeckChanges } = useDeckActions();
+  const { updateDeckEdits } = useDeckEditActions();
+  const { listSeperator: listSeparator } = useLanguage();
+  const [progress, saving, setVisible, , setError] = useBasicDialog(translate`Saving`);
+  const [question, showAlert] = useAlertDialog();
+  const latest = useRef({ ...parsedDeckObj, listSeparator });
+  latest.current = { ...parsedDeckObj, listSeparator };
+
+  const running = useRef(false);
+  const save = useCallback(
+    async (leave: boolean) => {
+      const { deckT, cards, deckEdits, parsedDeck, listSeparator } = latest.current;
+      if (running.current || !deckT || !cards || !deckEdits || !parsedDeck) return;
+      running.current = true;
+      const timer = setTimeout(() => setVisible(true), PATIENCE_MS);
+      try {
+        if (getPendingEdits(deckEdits).hasPendingEdits) {
+          const { problem, changes } = parseShared(editsToParse(deckT, deckEdits, cards, listSeparator)) ?? parsedDeck;
+          const { nameChange, descriptionChange, tagsChange, tabooSetChange } = deckEdits;
+          const { slots, ignoreDeckLimitSlots, side, meta, xpAdjustment } = deckEdits;
+          await saveDeckChanges(
+            deckT.deck,
+            {
+              name: nameChange,
+              description: descriptionChange,
+              tags: tagsChange,
+              tabooSetId: tabooSetChange,
+              slots,
+              ignoreDeckLimitSlots,
+              side,
+              meta,
+              xpAdjustment,
+              problem: problem?.reason ?? '',
+              spentXp: changes?.spentXp ?? 0,
+            },
+            true,
+          );
+        }
+        if (leave) shell.dismissAllModals();
+        else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
+        setVisible(false);
+      } catch (error) {
+        setError((error instanceof Error && error.message) || translate`Unknown Error`);
+        setVisible(true);
+      } finally {
+        clearTimeout(timer);
+        running.current = false;
+      }
+    },
+    [saveDeckChanges, updateDeckEdits, setVisible, setError],
+  );
+
+  const handleBackPress = () => {
+    const { visible } = latest.current;
+    if (!visible) return false;
+    if (!state.hasPendingEdits) {
+      shell.dismissAllModals();
+      return true;
+    }
+    showAlert(
+      translate`Save deck changes?`,
+      translate`Looks like you have made some changes that have not been saved.`,
+      [
+        { text: translate`Cancel`, style: 'cancel' },
+        { text: translate`Discard Changes`, style: 'destructive', onPress: shell.dismissAllModals },
+        { text: translate`Save Changes`, onPress: () => void save(true) },
+      ],
+    );
+    return true;
+  };
+  return {
+    ...state,
+    saving,
+    saveEdits: usePressCallback(() => void save(false), 500),
+    handleBackPress,
+    savingDialog: (
+      <>
+        {progress}
+        {question}
+      </>
+    ),
+  };
+}
