@@ -1,8 +1,9 @@
 import type { Sql } from '@/carddb/sql';
 import type { Customizations } from '@/deck/customizations';
 import type { ParsedDeck } from '@/deck/parse';
+import type { CampaignId } from '@/model/campaign';
 import type { Card, Rule } from '@/model/card';
-import type { DeckId, DeckMode, Slots } from '@/model/deck';
+import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
 import type { SettingName } from '@/model/settings';
 import type { BaseQuery } from '@/state/filterSet';
 
@@ -171,7 +172,23 @@ export interface ScreenProps {
     /** The top bar has the colour of a deck. */
     whiteNav: boolean;
   };
+  'Card.Faq': { id: string };
+  'Card.Taboo': { id: string };
   'Card.Image': { id: string };
+  'Card.Investigators': { code: string };
+  'Deck.New': {
+    campaignId?: CampaignId;
+    onCreateDeck?: (deck: StoredDeck) => void;
+    /** Codes that aren't offered. */
+    filterInvestigators?: readonly string[];
+    /** The only codes that are offered. */
+    onlyInvestigators?: readonly string[];
+  };
+  'Deck.NewOptions': {
+    investigatorId: string;
+    campaignId?: CampaignId;
+    onCreateDeck?: (deck: StoredDeck) => void;
+  };
   Deck: {
     id: DeckId;
     modal?: boolean;
@@ -181,6 +198,12 @@ export interface ScreenProps {
     initialMode?: DeckMode;
     fromCampaign?: boolean;
   };
+  /** Cards to choose from for one part of an open deck. */
+  'Deck.EditAddCards': { id: DeckId; deckType?: 'side' | 'extra'; storyOnly?: boolean; weaknessOnly?: boolean };
+  /** `showNewDeck`: the next version is opened afterwards. */
+  'Deck.Upgrade': { id: DeckId; campaignId?: CampaignId; showNewDeck: boolean };
+  /** All levels of one card, for an open deck. */
+  'Dialog.CardUpgrade': { id: DeckId; cardsByName: readonly Card[]; investigator: Card; mode?: 'extra' };
   'Deck.Charts': { parsedDeck: ParsedDeck };
   'Deck.DrawSimulator': { slots: Slots; customizations: Customizations };
   'Settings.SafeMode': { startApp: () => void };
