@@ -140,6 +140,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
   cell: { alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.3 },
-  count: { minWidth: 32, paddingRight: xs },
+  count: { minWidth: 32, paddingHorizontal: xs },
   roundCount: { minWidth: 28, textAlign: 'center' },
 });

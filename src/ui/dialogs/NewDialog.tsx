@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useLanguage } from '@/state/LanguageContext';
+import { CompactInvestigatorRow } from '@/ui/factions/CompactInvestigatorRow';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { SpinnerLine } from '@/ui/spinner/SpinnerLine';
 import { MAX_WIDTH, TINY_PHONE } from '@/ui/style/device';
@@ -40,6 +41,7 @@ export function NewDialog({
   ...header
 }: NewDialogProps) {
   const { backgroundStyle, height, shadow, width } = useStyle();
+  const frameWidth = Math.min(width - 2 * s, MAX_WIDTH);
   const room = { maxHeight: height * maxHeightPercent };
   return (
     <AppModal
@@ -48,12 +50,12 @@ export function NewDialog({
       onDismiss={onDismiss}
       alignment={alignment}
       avoidKeyboard={avoidKeyboard}
-      accessibilityLabel={header.title}
+      accessibilityLabel={header.title || header.investigator?.name}
     >
-      <View style={[styles.frame, shadow.large, backgroundStyle, { width: Math.min(width - 2 * s, MAX_WIDTH) }]}>
-        <Header {...header} onDismiss={dismissable ? onDismiss : undefined} />
+      <View style={[styles.frame, shadow.large, backgroundStyle, { width: frameWidth, maxHeight: height - 2 * s }]}>
+        <Header {...header} width={frameWidth} onDismiss={dismissable ? onDismiss : undefined} />
         {noScroll ? (
-          <View style={[room, !noPadding && styles.body]}>{children}</View>
+          <View style={[room, styles.shrink, !noPadding && styles.body]}>{children}</View>
         ) : (
           <ScrollView
             style={[styles.scroll, room]}
@@ -71,13 +73,25 @@ export function NewDialog({
   );
 }
 
-function Header({
-  title,
-  description,
-  backgroundColor,
-  onDismiss,
-}: Pick<DialogFrame, 'title' | 'description' | 'investigator' | 'backgroundColor'> & { onDismiss?: () => void }) {
+interface HeaderProps extends Pick<DialogFrame, 'title' | 'description' | 'investigator' | 'backgroundColor'> {
+  width: number;
+  /** Absent: the dialog can't be dismissed. */
+  onDismiss?: () => void;
+}
+
+function Header({ title, description, investigator, backgroundColor, width, onDismiss }: HeaderProps) {
   const { colors, typography } = useStyle();
+  if (investigator) {
+    return (
+      <CompactInvestigatorRow investigator={investigator} width={width} open>
+        {onDismiss ? (
+          <View style={styles.rowEnd}>
+            <DismissControl color="white" onPress={onDismiss} />
+          </View>
+        ) : null}
+      </CompactInvestigatorRow>
+    );
+  }
   const tint = backgroundColor ? typography.white : typography.inverted;
   return (
     <View style={[styles.header, { backgroundColor: backgroundColor ?? colors.D20 }]}>
@@ -142,8 +156,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   description: { marginTop: xs },
+  rowEnd: { paddingRight: s },
   corner: { position: 'absolute', top: 10, right: 10 },
-  scroll: { flexGrow: 0 },
+  // the buttons stay in sight on a phone held sideways
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  shrink: { flexShrink: 1 },
   body: { padding: s },
   buttons: { paddingHorizontal: s, paddingBottom: s },
   row: { flexDirection: 'row' },

@@ -4,6 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { CardTextComponent } from '@/ui/text/CardTextComponent';
 import { NewDialog } from './NewDialog';
 import type { AlertButton, AlertOptions, DialogAndOpener, ShowAlert } from './types';
 
@@ -15,6 +16,7 @@ interface Alert extends AlertOptions {
 
 /** A message or question of the app. Every alert goes through this: the system's own does nothing in a browser. */
 export function useAlertDialog(forceVerticalButtons?: boolean): DialogAndOpener<Parameters<ShowAlert>> {
+  const { typography } = useStyle();
   const [alert, setAlert] = useState<Alert>();
   const showAlert: ShowAlert = useCallback((title, description, buttons, options) => {
     const shown = buttons?.length ? buttons : [{ text: translate`Okay` }];
@@ -39,16 +41,15 @@ export function useAlertDialog(forceVerticalButtons?: boolean): DialogAndOpener<
       ))}
     >
       <View style={styles.body}>
-        <AlertText text={alert?.description ?? ''} />
+        {alert?.formatText ? (
+          <CardTextComponent text={alert.description ?? ''} />
+        ) : (
+          <Text style={typography.small}>{alert?.description}</Text>
+        )}
       </View>
     </NewDialog>
   );
   return [dialog, showAlert];
-}
-
-function AlertText({ text }: { text: string }) {
-  const { typography } = useStyle();
-  return <Text style={typography.small}>{text}</Text>;
 }
 
 const LOOKS = {
