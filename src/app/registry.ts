@@ -10,8 +10,8 @@ export const registry: Registry = {
   // Tabs, top-bar elements and overlays
   'Browse.Vuzid': () => import('@/screens/cards/search/BrowseCardsView').then((m) => m.BrowseCardsView),
   'My.Campaigns': notBuilt,
-  'My.Decks': notBuilt,
-  Settings: notBuilt,
+  'My.Decks': () => import('@/screens/decks/list/MyDecksView').then((m) => m.MyDecksView),
+  Settings: () => import('@/screens/settings/SettingsView').then((m) => m.SettingsView),
   TuneButton: () => import('@/ui/topBar/TuneButton').then((m) => m.TuneButton),
   Toast: () => import('@/ui/toast/Toast').then((m) => m.Toast),
   Tarot: notBuilt,
@@ -22,11 +22,11 @@ export const registry: Registry = {
   // Cards
   'Browse.InvestigatorCards': () =>
     import('@/screens/cards/search/InvestigatorCardsView').then((m) => m.InvestigatorCardsView),
-  Card: notBuilt,
-  'Card.Swipe': notBuilt,
-  'Card.Faq': notBuilt,
-  'Card.Taboo': notBuilt,
-  'Card.Image': notBuilt,
+  Card: () => import('@/screens/card/CardDetailView').then((m) => m.CardDetailView),
+  'Card.Swipe': () => import('@/screens/card/DbCardDetailSwipeView').then((m) => m.DbCardDetailSwipeView),
+  'Card.Faq': () => import('@/screens/card/CardFaqView').then((m) => m.CardFaqView),
+  'Card.Taboo': () => import('@/screens/card/CardTabooView').then((m) => m.CardTabooView),
+  'Card.Image': () => import('@/screens/card/CardImageView').then((m) => m.CardImageView),
   'Card.Investigators': notBuilt,
   SearchFilters: () => import('@/screens/cards/filters/CardFilterView').then((m) => m.CardFilterView),
   'SearchFilters.Asset': () => import('@/screens/cards/filters/CardAssetFilterView').then((m) => m.CardAssetFilterView),
@@ -36,7 +36,7 @@ export const registry: Registry = {
   'SearchFilters.Packs': () => import('@/screens/cards/filters/PackFilterView').then((m) => m.PackFilterView),
   'SearchFilters.Chooser': () =>
     import('@/screens/cards/filters/SearchMultiSelectView').then((m) => m.SearchMultiSelectView),
-  'My.Collection': notBuilt,
+  'My.Collection': () => import('@/screens/cards/collection/CollectionEditView').then((m) => m.CollectionEditView),
   'My.Spoilers': () => import('@/screens/cards/collection/SpoilersView').then((m) => m.SpoilersView),
   Pack: () => import('@/screens/cards/collection/PackCardsView').then((m) => m.PackCardsView),
   Rules: () => import('@/screens/cards/rules/RulesView').then((m) => m.RulesView),

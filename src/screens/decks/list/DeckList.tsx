@@ -1,0 +1,85 @@
+import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
+import type { MiniDeckModel } from '@/model/deck';
+import { useInvestigators, useSingleCard } from '@/state/cardQueries';
+import { type DeckToCampaignMap, useLatestDeck } from '@/state/decks';
+import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
+import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
+import { useStyle } from '@/ui/style/StyleContext';
+import { filterDecks } from './filterDecks';
+import { type DeckPress, ThinDeckListRow, type ThinDeckListRowProps } from './ThinDeckListRow';
+
+const PAGE = 10;
+
+interface DeckListProps extends Pick<DeckListItemProps, 'deckToCampaign' | 'deckClicked' | 'editDeckTags'> {
+  deckIds: readonly MiniDeckModel[];
+  searchTerm: string;
+  selectedTags: readonly string[];
+  header: ReactNode;
+  footer: (isEmpty: boolean) => ReactElement;
+  onScroll: OnScroll;
+}
+
+/** The decks that search and tags leave, a page at a time. */
+export function DeckList(props: DeckListProps) {
+  const { deckIds, searchTerm, selectedTags, header, footer, onScroll, deckToCampaign, deckClicked, editDeckTags } =
+    props;
+  const investigators = useInvestigators(useInvestigatorCodes(deckIds));
+  const decks = useMemo(
+    () => filterDecks(deckIds, investigators, searchTerm, selectedTags),
+    [deckIds, investigators, searchTerm, selectedTags],
+  );
+  const [count, setCount] = useState(PAGE);
+  const shown = useMemo(() => decks.slice(0, count), [decks, count]);
+  const renderItem = useCallback(
+    (deck: MiniDeckModel) => (
+      <DeckListItem
+        key={deck.id.uuid}
+        deckId={deck}
+        deckToCampaign={deckToCampaign}
+        deckClicked={deckClicked}
+        editDeckTags={editDeckTags}
+      />
+    ),
+    [deckToCampaign, deckClicked, editDeckTags],
+  );
+  return (
+    <KelmoraLargeList
+      data={shown}
+      renderItem={renderItem}
+      renderHeader={() => header}
+      renderFooter={footer(!decks.length)}
+      refreshing={false}
+      onLoading={count < decks.length ? () => setCount(count + PAGE) : undefined}
+      onScroll={onScroll}
+    />
+  );
+}
+
+/** The same list as long as the investigators are the same. */
+function useInvestigatorCodes(decks: readonly MiniDeckModel[]): readonly string[] {
+  const key = [...new Set(decks.map(({ investigator }) => investigator))].join();
+  return useMemo(() => (key ? key.split(',') : []), [key]);
+}
+
+interface DeckListItemProps {
+  deckId: MiniDeckModel;
+  deckToCampaign: DeckToCampaignMap;
+  deckClicked: DeckPress;
+  editDeckTags?: ThinDeckListRowProps['editDeckTags'];
+}
+
+const DeckListItem = memo(function DeckListItem(props: DeckListItemProps) {
+  const { deckId, deckToCampaign, deckClicked, editDeckTags } = props;
+  const { width } = useStyle();
+  const deck = useLatestDeck(deckId, deckToCampaign);
+  const [investigator] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id ?? 0);
+  return deck ? (
+    <ThinDeckListRow
+      deck={deck}
+      investigator={investigator}
+      width={width}
+      onPress={deckClicked}
+      editDeckTags={editDeckTags}
+    />
+  ) : null;
+});

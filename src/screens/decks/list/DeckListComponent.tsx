@@ -1,0 +1,97 @@
+import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import type { LatestDeckModel, MiniDeckModel } from '@/model/deck';
+import { useDeckToCampaignMap } from '@/state/decks';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { useDebounced } from '@/ui/hooks/useDebounced';
+import { useToggles } from '@/ui/hooks/useToggles';
+import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m } from '@/ui/style/space';
+import { DeckList } from './DeckList';
+import { NoDecks } from './NoDecks';
+import { TagFilter } from './TagFilter';
+import type { DeckPress } from './ThinDeckListRow';
+import { useEditTagsDialog } from './useEditTagsDialog';
+
+export interface DeckListComponentProps {
+  deckIds: readonly MiniDeckModel[];
+  deckClicked: DeckPress;
+  /** The user has no decks at all. */
+  isEmpty: boolean;
+  tagsEditable?: boolean;
+  searchOptions?: { controls: ReactNode; height: number };
+  customFooter?: ReactNode;
+}
+
+/** Decks with a search box and a choice of tags. */
+export function DeckListComponent(props: DeckListComponentProps) {
+  const { deckIds, deckClicked, isEmpty, tagsEditable, searchOptions, customFooter } = props;
+  const { typography } = useStyle();
+  const deckToCampaign = useDeckToCampaignMap();
+  const [searchTerm, setSearchTerm] = useState('');
+  const [toggles, toggleTag, , clearTags] = useToggles(NO_TAGS);
+  const chosen = useMemo(() => Object.keys(toggles).filter((tag) => toggles[tag]), [toggles]);
+  // the chip answers first, the list follows
+  const selectedTags = useDebounced(chosen, 100);
+  const [tagDialog, editDeckTags] = useEditTagsDialog();
+  const openDeck = useCallback(
+    (deck: LatestDeckModel, investigator: Card) => {
+      Keyboard.dismiss();
+      deckClicked(deck, investigator);
+    },
+    [deckClicked],
+  );
+
+  const footer = (nothingShown: boolean): ReactElement => (
+    <View style={styles.footer}>
+      {isEmpty ? <NoDecks /> : null}
+      {!isEmpty && nothingShown && searchTerm ? (
+        <Text style={[typography.text, typography.center, styles.message]}>
+          {translate`No matching decks for "${searchTerm}".`}
+        </Text>
+      ) : null}
+      {chosen.length ? (
+        <View style={styles.row}>
+          <KelmoraButton icon="filter-clear" title={translate`Clear tags`} onPress={() => clearTags()} grow />
+        </View>
+      ) : null}
+      {customFooter}
+    </View>
+  );
+  return (
+    <>
+      <CollapsibleSearchBox
+        prompt={translate`Search decks`}
+        searchTerm={searchTerm}
+        onSearchChange={setSearchTerm}
+        advancedOptions={searchOptions}
+      >
+        {(onScroll) => (
+          <DeckList
+            deckIds={deckIds}
+            deckToCampaign={deckToCampaign}
+            searchTerm={searchTerm}
+            selectedTags={selectedTags}
+            header={<TagFilter decks={deckIds} selectedTags={chosen} onSelectTag={toggleTag} />}
+            footer={footer}
+            deckClicked={openDeck}
+            editDeckTags={tagsEditable ? editDeckTags : undefined}
+            onScroll={onScroll}
+          />
+        )}
+      </CollapsibleSearchBox>
+      {tagDialog}
+    </>
+  );
+}
+
+const NO_TAGS = {};
+
+const styles = StyleSheet.create({
+  footer: { marginBottom: 60 },
+  message: { margin: m },
+  row: { flexDirection: 'row' },
+});

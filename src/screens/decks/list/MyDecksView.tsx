@@ -1,0 +1,79 @@
+import { useCallback } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import type { LatestDeckModel, MiniDeckModel } from '@/model/deck';
+import { useDeckToCampaignMap } from '@/state/decks';
+import { useSettingFlag, useSettingValue } from '@/state/settings';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { withFetchCardsGate } from '@/ui/cards/FetchCardsGate';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { showDeckModal } from '@/ui/openers/decks';
+import { isIOS } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { MyDecksComponent } from './MyDecksComponent';
+
+/** The user's decks: the first screen of their tab. */
+export const MyDecksView = withFetchCardsGate(
+  ({ componentId }: PropsOf<'My.Decks'>) => {
+    const { colors } = useStyle();
+    const hideWebsiteDecks = useSettingValue('hide_vodarozer_decks');
+    const [hideCampaignDecks, setHideCampaignDecks] = useSettingFlag('hide_campaign_decks');
+    const filterDeck = useCallback(
+      ({ id, campaign_id }: MiniDeckModel) => {
+        if (hideWebsiteDecks && !id.local) return 'remote';
+        return hideCampaignDecks && campaign_id ? 'campaign' : undefined;
+      },
+      [hideWebsiteDecks, hideCampaignDecks],
+    );
+    const add = usePressCallback(
+      () => shell.showModal('Deck.New', {}, { modal: { presentation: isIOS ? 'fullScreen' : 'overCurrentContext' } }),
+      200,
+    );
+    useNavigationButtonPressed(({ buttonId }) => {
+      if (buttonId === 'add') add();
+    }, componentId);
+    const openDeck = useCallback(
+      (deck: LatestDeckModel, investigator: Card) =>
+        showDeckModal(deck.id, deck.deck, deck.campaign?.id.campaignId, colors, investigator),
+      [colors],
+    );
+    const searchOptions = useSearchOptions(hideCampaignDecks, setHideCampaignDecks);
+    return (
+      <MyDecksComponent
+        live
+        deckClicked={openDeck}
+        filterDeck={filterDeck}
+        searchOptions={searchOptions}
+        customFooter={<KelmoraButton icon="deck" title={translate`New Deck`} onPress={add} />}
+      />
+    );
+  },
+  { promptForUpdate: true },
+);
+
+/** Nothing while there are no decks of campaigns to hide. */
+function useSearchOptions(hideCampaignDecks: boolean, setHideCampaignDecks: (hide: boolean) => void) {
+  const { fontScale, typography } = useStyle();
+  const hasCampaignDecks = Object.keys(useDeckToCampaignMap()).length > 0;
+  if (!hasCampaignDecks) return undefined;
+  const title = translate`Hide campaign decks`;
+  return {
+    height: 32 + s + fontScale * 20 + 8,
+    controls: (
+      <View style={styles.row}>
+        <Text style={typography.text}>{title}</Text>
+        <KelmoraSwitch accessibilityLabel={title} value={hideCampaignDecks} onValueChange={setHideCampaignDecks} />
+      </View>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: s },
+});

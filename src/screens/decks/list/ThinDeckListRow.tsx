@@ -1,0 +1,202 @@
+import { useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { type ParsedDeck, parseBasicDeck } from '@/deck/parse';
+import type { Card } from '@/model/card';
+import { eliminated, factionCode } from '@/model/cardAccessors';
+import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
+import type { LatestDeckModel } from '@/model/deck';
+import { useLanguage } from '@/state/LanguageContext';
+import { useLatestDeckCards } from '@/state/playerCards';
+import { TagChiclet } from '@/ui/decks/TagChiclet';
+import { xpString } from '@/ui/decks/xpStrings';
+import { InvestigatorImage } from '@/ui/factions/InvestigatorImage';
+import { Placeholder } from '@/ui/factions/Placeholder';
+import { RoundedFactionBlock } from '@/ui/factions/RoundedFactionBlock';
+import { RoundedFactionHeader } from '@/ui/factions/RoundedFactionHeader';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { COLORS } from '@/ui/style/colors';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+import { CircleIcon } from './CircleIcon';
+import { DeckListRowDetails } from './DeckListRowDetails';
+
+export type DeckPress = (deck: LatestDeckModel, investigator: Card) => void;
+
+export interface ThinDeckListRowProps {
+  deck: LatestDeckModel;
+  /** The row can't be pressed before it is there. */
+  investigator?: Card;
+  width: number;
+  onPress: DeckPress;
+  /** Absent where the tags are only shown. */
+  editDeckTags?: (deck: LatestDeckModel, investigator?: Card) => void;
+}
+
+/** One deck of a list. */
+export function ThinDeckListRow({ deck, investigator, width, onPress, editDeckTags }: ThinDeckListRowProps) {
+  const { colors, fontScale } = useStyle();
+  const parsedDeck = useParsedRow(deck);
+  const press = usePressCallback(() => investigator && onPress(deck, investigator));
+  const footerHeight = 36 * fontScale;
+  return (
+    <View style={styles.row}>
+      <ScaleTouchable activeScale={0.98} disabled={!investigator} onPress={press}>
+        <RoundedFactionBlock
+          faction={investigator ? factionCode(investigator) : 'neutral'}
+          noSpace
+          header={<Header deck={deck} parsedDeck={parsedDeck} investigator={investigator} width={width - 2 * s} />}
+          footer={
+            <View style={[styles.footer, { height: footerHeight, backgroundColor: colors.L20 }]}>
+              <DeckListRowDetails deck={deck} parsedDeck={parsedDeck} investigator={investigator} />
+            </View>
+          }
+        >
+          <Tags deck={deck} investigator={investigator} withButton={!!editDeckTags} />
+        </RoundedFactionBlock>
+        <View style={styles.portrait}>
+          <InvestigatorImage
+            card={investigator}
+            size="small"
+            round
+            border
+            killedOrInsane={!!investigator && eliminated(investigator, deck.campaign?.trauma)}
+            yithian={!!deck.deck.slots?.[BODY_OF_A_YITHIAN]}
+          />
+        </View>
+      </ScaleTouchable>
+      {editDeckTags ? (
+        // beside the row's own press area: one button can't lie in another
+        <View style={[styles.edit, { bottom: footerHeight + s }]}>
+          <ScaleTouchable
+            accessibilityLabel={translate`Edit deck tags`}
+            hitSlop={8}
+            onPress={() => editDeckTags(deck, investigator)}
+            style={styles.editButton}
+          >
+            <AppIcon name="extra" size={24} color={colors.M} />
+          </ScaleTouchable>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+/** Nothing until the deck's cards are there. */
+function useParsedRow(model: LatestDeckModel): ParsedDeck | undefined {
+  const { listSeperator } = useLanguage();
+  const { deck, previousDeck } = model;
+  const [cards] = useLatestDeckCards(model);
+  return useMemo(
+    () => cards && parseBasicDeck(deck, cards, listSeperator, previousDeck),
+    [deck, cards, listSeperator, previousDeck],
+  );
+}
+
+interface HeaderProps {
+  deck: LatestDeckModel;
+  parsedDeck?: ParsedDeck;
+  investigator?: Card;
+  width: number;
+}
+
+function Header({ deck, parsedDeck, investigator, width }: HeaderProps) {
+  const { typography } = useStyle();
+  return (
+    <RoundedFactionHeader faction={investigator && factionCode(investigator)} width={width}>
+      <View style={styles.header}>
+        <Text numberOfLines={1} ellipsizeMode="tail" style={[typography.large, typography.white]}>
+          {deck.name}
+        </Text>
+        {investigator?.name ? (
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={[typography.small, typography.italic, typography.white, styles.shrink]}>
+              {investigator.name}
+            </Text>
+            {parsedDeck && parsedDeck.experience > 0 ? (
+              <Fact icon="xp-bold" text={xpString(parsedDeck.experience)} />
+            ) : null}
+            {parsedDeck ? <Fact icon="card-outline-bold" text={`×${parsedDeck.totalCardCount}`} /> : null}
+            {deck.deck.problem ? <ProblemBadge investigator={investigator} /> : null}
+          </View>
+        ) : (
+          <Placeholder shade="#FFFFFF40" style={styles.name} />
+        )}
+      </View>
+    </RoundedFactionHeader>
+  );
+}
+
+function Fact({ icon, text }: { icon: string; text: string }) {
+  const { typography } = useStyle();
+  return (
+    <View style={styles.fact}>
+      <AppIcon name={icon} size={18} color="white" />
+      <Text style={[typography.small, typography.white]}>{text}</Text>
+    </View>
+  );
+}
+
+/** The warning colour can't be told from that of the survivors. */
+function ProblemBadge({ investigator }: { investigator: Card }) {
+  const { colors } = useStyle();
+  const survivor = investigator.faction_code === 'survivor';
+  return (
+    <CircleIcon
+      size="small"
+      name="warning-bold"
+      color={survivor ? colors.warn : COLORS.D30}
+      background={survivor ? 'white' : colors.warn}
+      accessibilityLabel={translate`This deck has a problem`}
+    />
+  );
+}
+
+interface TagsProps {
+  deck: LatestDeckModel;
+  investigator?: Card;
+  /** Leaves room for it. */
+  withButton: boolean;
+}
+
+function Tags({ deck, investigator, withButton }: TagsProps) {
+  const { colors, fontScale } = useStyle();
+  const tags = deck.tags.length || !investigator ? deck.tags : [factionCode(investigator)];
+  return (
+    <View style={[styles.tags, withButton && styles.beforeButton]}>
+      <AppIcon name="tag-bold" size={18 * fontScale} color={colors.M} style={styles.tagIcon} />
+      {tags.map((tag) => (
+        <TagChiclet key={tag} tag={tag} />
+      ))}
+      {tags.length ? null : <Placeholder shade={colors.L10} style={[styles.chip, { backgroundColor: colors.L20 }]} />}
+    </View>
+  );
+}
+
+const BUTTON = 32;
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: s },
+  portrait: { position: 'absolute', top: 2 * s, left: s },
+  header: { flex: 1, marginLeft: 60 + 2 * s },
+  line: { flexDirection: 'row', alignItems: 'center', gap: s },
+  shrink: { flexShrink: 1 },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  name: { width: 120, height: 14, marginTop: xs, borderRadius: 4, backgroundColor: '#FFFFFF20' },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    minHeight: 40,
+    paddingBottom: xs,
+    paddingLeft: 56 + 2 * s,
+  },
+  beforeButton: { paddingRight: BUTTON + s },
+  tagIcon: { marginTop: xs },
+  chip: { width: 80, height: BUTTON, marginLeft: xs, marginTop: xs, borderRadius: 16 },
+  footer: { justifyContent: 'center', paddingHorizontal: s, borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
+  edit: { position: 'absolute', right: 2 * s },
+  editButton: { width: BUTTON, height: BUTTON, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,83 @@
+import { type ReactNode, useCallback, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import { factionCode } from '@/model/cardAccessors';
+import type { LatestDeckModel } from '@/model/deck';
+import { useDeckActions } from '@/state/decks';
+import { chosenTags, useDeckTags } from '@/ui/decks/useDeckTags';
+import { useTagPile } from '@/ui/decks/useTagPile';
+import { useDialog } from '@/ui/dialogs/useDialog';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { knownFaction } from '@/ui/style/theme';
+
+/** Changes the tags of one deck of a list, without opening it. */
+export function useEditTagsDialog(): [
+  dialog: ReactNode,
+  editDeckTags: (deck: LatestDeckModel, investigator?: Card) => void,
+] {
+  const { colors, typography } = useStyle();
+  const { saveDeckChanges } = useDeckActions();
+  const [edited, setEdited] = useState<{ deck: LatestDeckModel; faction?: string; tags: string[] }>();
+  const [error, setError] = useState('');
+  const { deckTags, dirty, toggleDeckTag, setDeckTag, setInitialTags } = useDeckTags();
+  const [pile, setAdding] = useTagPile({
+    allTags: edited?.tags ?? [],
+    editable: true,
+    deckTags,
+    toggleDeckTag,
+    setDeckTag,
+  });
+  /** Answers true when the dialog must stay open. */
+  const save = async () => {
+    if (!edited) return false;
+    setError('');
+    try {
+      await saveDeckChanges(edited.deck.deck, { tags: chosenTags(deckTags).join(' ') });
+      return false;
+    } catch (failure) {
+      setError(failure instanceof Error ? failure.message : String(failure));
+      return true;
+    }
+  };
+  const { dialog, showDialog } = useDialog({
+    title: translate`Edit deck tags`,
+    description: edited?.deck.name,
+    backgroundColor: edited?.faction && colors.faction[knownFaction(edited.faction)].background,
+    allowDismiss: true,
+    avoidKeyboard: true,
+    content: (
+      <View>
+        {pile}
+        {error ? (
+          <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
+            {error}
+          </Text>
+        ) : null}
+      </View>
+    ),
+    dismiss: dirty ? { title: translate`Cancel`, color: 'red' } : undefined,
+    confirm: {
+      title: translate`Save`,
+      disabled: !dirty,
+      color: dirty ? undefined : 'light_gray_outline',
+      onPress: save,
+    },
+  });
+  const editDeckTags = useCallback(
+    (deck: LatestDeckModel, investigator?: Card) => {
+      const faction = investigator && factionCode(investigator);
+      const tags = deck.tags.length ? deck.tags : [faction ?? 'neutral'];
+      setEdited({ deck, faction, tags });
+      setInitialTags(tags);
+      setAdding(false);
+      setError('');
+      showDialog();
+    },
+    [setInitialTags, setAdding, showDialog],
+  );
+  return [dialog, editDeckTags];
+}
+
+const styles = StyleSheet.create({ error: { marginTop: s } });
