@@ -8,6 +8,10 @@ import { useAppSelector } from './store/store';
 export const useTabooSetId = (given?: number | null): number =>
   useAppSelector((state) => getTabooSetId(state, given)) ?? 0;
 
+/** The newest list that the app knows of, whichever one the user plays with. */
+export const useLatestTabooSetId = (): number | undefined =>
+  useAppSelector(({ settings }) => settings.currentTabooSetId);
+
 /** Nothing until the lists are read. */
 export const useTabooSet = (id: number): TabooSet | undefined =>
   usePlayerCardState().tabooSets.find((tabooSet) => tabooSet.id === id);

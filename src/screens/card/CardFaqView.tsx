@@ -1,0 +1,100 @@
+import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text } from 'react-native';
+import { useGetCardFaqQuery } from '@/backend/api.generated';
+import { translate } from '@/content/i18n/translate';
+import { platform } from '@/platform/platform';
+import { BackendClientContext } from '@/state/backend';
+import { getFaqEntry } from '@/state/cardFaq';
+import { useLanguage } from '@/state/LanguageContext';
+import { useDbData } from '@/state/useDbData';
+import { BasicButton } from '@/ui/buttons/BasicButton';
+import { localizedDate } from '@/ui/dates';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { useLinkHandler } from '@/ui/openers/links';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { CardTextComponent } from '@/ui/text/CardTextComponent';
+
+const canPull = platform !== 'web';
+
+/** The screen "Card.Faq": questions on a card and their answers. */
+export function CardFaqView({ componentId, id }: PropsOf<'Card.Faq'>) {
+  const { backgroundStyle, colors, typography } = useStyle();
+  const { lang } = useLanguage();
+  const { anonClient } = useContext(BackendClientContext);
+  const openLink = useLinkHandler(componentId);
+  const stored = useDbData(useCallback((db) => db.getFaqEntry(id), [id]));
+  const isTranslated = lang !== 'en';
+  const translation = useGetCardFaqQuery({
+    variables: { code: id, locale: lang },
+    skip: !isTranslated,
+    client: anonClient,
+  });
+  const { refreshing, failed, refresh } = useFaqRefresh(id);
+  const pull = () => {
+    if (refreshing) return;
+    if (isTranslated) {
+      translation.refetch().catch((error: unknown) => console.warn('The translated FAQ could not be read', error));
+    }
+    refresh();
+  };
+
+  const waits = isTranslated && translation.loading && !translation.data;
+  const text = waits ? undefined : (translation.data?.faq_by_pk?.faq_texts[0]?.text ?? stored?.text);
+  const fetched = waits ? undefined : stored?.fetched;
+  return (
+    <ScrollView
+      style={[styles.fill, backgroundStyle]}
+      contentContainerStyle={styles.content}
+      refreshControl={
+        canPull ? (
+          <RefreshControl refreshing={refreshing || waits} onRefresh={pull} tintColor={colors.lightText} />
+        ) : undefined
+      }
+    >
+      {failed ? (
+        <>
+          <Text style={[typography.text, typography.error]}>Problem loading FAQ, please try again later.</Text>
+          {canPull ? null : <BasicButton title={translate`Try Again`} onPress={pull} />}
+        </>
+      ) : null}
+      {text ? (
+        <CardTextComponent text={text} onLinkPress={openLink} />
+      ) : (
+        <Text style={typography.text}>
+          {refreshing || waits ? translate`Checking for FAQ` : translate`No entries at this time.`}
+        </Text>
+      )}
+      {fetched ? <LastUpdated lastUpdated={localizedDate(fetched, lang, true)} /> : null}
+    </ScrollView>
+  );
+}
+
+function LastUpdated({ lastUpdated }: { lastUpdated: string }) {
+  const { typography } = useStyle();
+  return <Text style={[typography.small, typography.light]}>{translate`Last Updated: ${lastUpdated}`}</Text>;
+}
+
+/** Brings the stored entry up to date, once when the screen opens and whenever the user asks; one at a time. */
+function useFaqRefresh(code: string) {
+  const [state, setState] = useState({ refreshing: true, failed: false });
+  const running = useRef(false);
+  const refresh = useCallback(async () => {
+    if (running.current) return;
+    running.current = true;
+    setState((before) => ({ ...before, refreshing: true }));
+    try {
+      await getFaqEntry(code);
+      setState({ refreshing: false, failed: false });
+    } catch (error) {
+      console.warn(`The FAQ of card ${code} could not be loaded`, error);
+      setState({ refreshing: false, failed: true });
+    } finally {
+      running.current = false;
+    }
+  }, [code]);
+  useEffect(() => void refresh(), [refresh]);
+  return { ...state, refresh: () => void refresh() };
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { padding: m, gap: s } });

@@ -1,0 +1,70 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Card } from '@/model/card';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { useStyle } from '@/ui/style/StyleContext';
+import { BondedCardsComponent } from './BondedCardsComponent';
+import { InvestigatorInfoComponent } from './InvestigatorInfoComponent';
+import { SpoilersComponent } from './SpoilersComponent';
+import { TwoSidedCardComponent } from './TwoSidedCardComponent';
+
+interface CardDetailProps {
+  componentId?: ComponentId;
+  card: Card;
+  /** Gives an investigator another back. */
+  backCard?: Card;
+  width: number;
+  /** Without it, encounter cards are covered by a warning. */
+  showSpoilers: boolean;
+  tabooSetId?: number;
+  /** The card alone. */
+  simple?: boolean;
+  noImage?: boolean;
+  /** Asks for the covered card, by its code. */
+  toggleShowSpoilers?: (code: string) => void;
+  showInvestigatorCards?: (code: string) => void;
+}
+
+/** One card in full, with all that belongs to it. */
+export function CardDetailComponent(props: CardDetailProps) {
+  const { componentId, card, width, simple = false } = props;
+  const { backgroundStyle } = useStyle();
+  const cards = useMemo(() => [card], [card]);
+  if (card.mythos_card && !props.showSpoilers) {
+    return (
+      <SpoilersComponent
+        componentId={componentId}
+        card={card}
+        width={width}
+        toggleShowSpoilers={props.toggleShowSpoilers}
+      />
+    );
+  }
+  return (
+    <View style={[styles.column, backgroundStyle]}>
+      <View style={{ width }}>
+        <TwoSidedCardComponent
+          componentId={componentId}
+          card={card}
+          backCard={props.backCard}
+          width={width}
+          simple={simple}
+          noImage={props.noImage}
+        />
+        {simple ? null : (
+          <BondedCardsComponent componentId={componentId} cards={cards} width={width} tabooSetId={props.tabooSetId} />
+        )}
+      </View>
+      {card.type_code === 'investigator' && !simple ? (
+        <InvestigatorInfoComponent
+          componentId={componentId}
+          card={card}
+          width={width}
+          showInvestigatorCards={props.showInvestigatorCards}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { alignItems: 'center' } });

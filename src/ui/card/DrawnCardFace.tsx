@@ -1,0 +1,101 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { Card } from '@/model/card';
+import { skillCount } from '@/model/cardAccessors';
+import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
+import { SKILLS } from '@/model/cardTerms';
+import { factionColors } from '@/ui/cards/factionLook';
+import { EncounterIcon } from '@/ui/icons/EncounterIcon';
+import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { CARD_RATIO } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { SlotIcon, slotNames } from './SlotIcon';
+import { StylizedCard } from './StylizedCard';
+
+interface DrawnCardFaceProps {
+  card: Card;
+  width: number;
+}
+
+const WHITE = '#FFF';
+
+/** Stands in for the picture of a card. */
+export function DrawnCardFace({ card, width }: DrawnCardFaceProps) {
+  const { colors, shadow } = useStyle();
+  if (card.code !== RANDOM_BASIC_WEAKNESS && ['asset', 'event', 'skill'].includes(card.type_code)) {
+    return <StylizedCard card={card} width={width} />;
+  }
+  return (
+    <View
+      role="img"
+      aria-label={card.name}
+      style={[
+        styles.face,
+        shadow.medium,
+        { width, height: CARD_RATIO * width, backgroundColor: factionColors(card, colors).background },
+      ]}
+    >
+      {card.code === RANDOM_BASIC_WEAKNESS ? (
+        <View style={styles.middle}>
+          <KelmoraIcon name="weakness" size={width / 1.4} color={WHITE} />
+        </View>
+      ) : (
+        <SimpleFace card={card} width={width} />
+      )}
+    </View>
+  );
+}
+
+/** For cards without a frame of their own: name, symbols, and whose they are. */
+function SimpleFace({ card, width }: DrawnCardFaceProps) {
+  const { typography } = useStyle();
+  const symbols =
+    card.subtype_code === 'weakness' ? ['weakness'] : [card.faction_code, card.faction2_code, card.faction3_code];
+  return (
+    <>
+      <View style={styles.classes}>
+        {symbols.map((name) => (name ? <KelmoraIcon key={name} name={name} size={24} color={WHITE} /> : null))}
+      </View>
+      <Text numberOfLines={2} ellipsizeMode="tail" style={[typography.subHeaderText, typography.white]}>
+        {card.renderName}
+      </Text>
+      <View style={styles.middle}>
+        {card.encounter_code ? (
+          <EncounterIcon encounter_code={card.encounter_code} size={width / 2} color={WHITE} />
+        ) : null}
+      </View>
+      <View style={styles.bottom}>
+        <View>
+          {SKILLS.map((skill) => (
+            <SkillIcons key={skill} skill={skill} count={skillCount(card, skill)} />
+          ))}
+        </View>
+        <View style={styles.slots}>
+          {slotNames(card.real_slot).map((slot) => (
+            <SlotIcon key={slot} slot={slot} size="small" />
+          ))}
+        </View>
+      </View>
+    </>
+  );
+}
+
+/** One below the other. */
+export function SkillIcons({ skill, count }: { skill: string; count: number }) {
+  const { fontScale } = useStyle();
+  return Array.from({ length: Math.max(count, 0) }, (_, i) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: equal icons have no other identity
+    <View key={i} style={styles.skill}>
+      <KelmoraIcon name={skill} size={16 * fontScale} color={WHITE} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  face: { borderRadius: 8, padding: s },
+  classes: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 24 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  bottom: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  slots: { flexDirection: 'row' },
+  skill: { marginBottom: xs / 2 },
+});

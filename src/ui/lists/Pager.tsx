@@ -1,0 +1,78 @@
+import { type ReactElement, useCallback, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { platform } from '@/platform/platform';
+import { pageAt } from './pagerPlace';
+import { useArrowKeys } from './useArrowKeys';
+
+interface PagerProps {
+  count: number;
+  /** The current page; its neighbours are drawn too. */
+  index: number;
+  onIndexChange: (index: number) => void;
+  /** Of each page. */
+  width: number;
+  renderPage: (index: number) => ReactElement;
+}
+
+const isWeb = platform === 'web';
+
+/** Pages side by side, turned by swiping. Only those near the current one exist. */
+export function Pager({ count, index, onIndexChange, width, renderPage }: PagerProps) {
+  const list = useRef<ScrollView>(null);
+  const latest = useRef({ index, onIndexChange });
+  latest.current = { index, onIndexChange };
+
+  // phones scroll again whenever this is another object
+  const [start] = useState({ x: index * width, y: 0 });
+  const goTo = useCallback(
+    (page: number, animated: boolean) => list.current?.scrollTo({ x: page * width, animated }),
+    [width],
+  );
+  // the first page, and the same page after the window was turned
+  useLayoutEffect(() => goTo(latest.current.index, false), [goTo]);
+  useArrowKeys((step) => {
+    const next = latest.current.index + step;
+    if (next >= 0 && next < count) goTo(next, true);
+  });
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { index: current, onIndexChange: report } = latest.current;
+    const next = pageAt(nativeEvent.contentOffset.x, width, count, current);
+    if (next === current) return;
+    latest.current.index = next;
+    report(next);
+  };
+  // Drawing a neighbour takes longer than a frame, so it waits until the current page is there and yields to a swipe.
+  const middle = useDeferredValue<number | null>(index, null);
+  const pages = middle === null ? [index] : [...new Set([middle - 1, middle, middle + 1, index])];
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      pagingEnabled={!isWeb}
+      contentOffset={start}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      showsHorizontalScrollIndicator={false}
+      style={[styles.list, isWeb && SNAPPING]}
+      contentContainerStyle={{ width: count * width }}
+    >
+      {pages
+        .filter((page) => page >= 0 && page < count)
+        .map((page) => (
+          <View key={page} style={[styles.page, isWeb && SNAPPED, { left: page * width, width }]}>
+            {renderPage(page)}
+          </View>
+        ))}
+    </ScrollView>
+  );
+}
+
+// Browsers snap by style; one swipe turns one page.
+const SNAPPING = { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as object;
+const SNAPPED = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object;
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  page: { position: 'absolute', top: 0, bottom: 0 },
+});
