@@ -94,11 +94,22 @@ export const useInvestigators = (codes: readonly string[], tabooSetOverride?: nu
 export function useSingleCard(
   code: string | undefined,
   kind: 'player' | 'encounter',
-  tabooSetId?: number,
+  tabooSetOverride?: number,
 ): [card: Card | undefined, loading: boolean] {
+  const isPlayer = kind === 'player';
   const codes = useMemo(() => (code ? [code] : NO_CODES), [code]);
-  const [[card], loading] = useCardList(codes, kind, tabooSetId);
-  return [card, loading];
+  const [byCode, reading] = usePlayerCards(isPlayer ? codes : NO_CODES, tabooSetOverride);
+  const [found, searching] = useCardsFromQuery({
+    query: isPlayer ? undefined : equalsFilter(codes, 'code'),
+    tabooSetOverride,
+    guaranteeResults: true,
+  });
+  if (!code) return [undefined, false];
+  // Asked for the back of a card, the database also finds the card that it is the back of.
+  const card = isPlayer
+    ? byCode?.[code]
+    : (found.find((one) => one.code === code) ?? found.find(({ linked_card }) => linked_card?.code === code));
+  return [card, !card && (isPlayer ? reading : searching)];
 }
 
 /** Fan-made investigators only when the user shows them. */
