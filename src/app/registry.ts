@@ -42,7 +42,7 @@ export const registry: Registry = {
   Rules: () => import('@/screens/cards/rules/RulesView').then((m) => m.RulesView),
   Rule: () => import('@/screens/cards/rules/RuleView').then((m) => m.RuleView),
   // Decks
-  Deck: notBuilt,
+  Deck: () => import('@/screens/decks/deck/DeckDetailView').then((m) => m.DeckDetailView),
   'Deck.Upgrade': notBuilt,
   'Deck.New': notBuilt,
   'Deck.NewOptions': notBuilt,

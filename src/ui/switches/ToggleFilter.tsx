@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: xs,
-    marginRight: s,
+    paddingRight: s,
     minHeight: 40,
   },
   label: { flexShrink: 1 },

@@ -13,11 +13,9 @@ export interface ToggleItem {
   sort?: string;
 }
 
-/** The items for the left and the right column: row by row they follow the order of their texts. */
-export function twoColumns(items: readonly ToggleItem[], lang: string): [left: ToggleItem[], right: ToggleItem[]] {
-  const sorted = [...items].sort((a, b) => (a.sort ?? a.label).localeCompare(b.sort ?? b.label, lang));
-  return [sorted.filter((_, index) => index % 2 === 0), sorted.filter((_, index) => index % 2 === 1)];
-}
+/** In the order in which they are read, row by row. */
+export const sortToggles = (items: readonly ToggleItem[], lang: string): ToggleItem[] =>
+  [...items].sort((a, b) => (a.sort ?? a.label).localeCompare(b.sort ?? b.label, lang));
 
 interface TwoColumnSortProps {
   items: readonly ToggleItem[];
@@ -33,30 +31,29 @@ export const TwoColumnSort = memo(function TwoColumnSort({
   noBorder,
 }: TwoColumnSortProps) {
   const { lang } = useLanguage();
-  const { borderStyle } = useStyle();
-  const columns = useMemo(() => twoColumns(items, lang), [items, lang]);
+  const { borderStyle, fontScale, width } = useStyle();
+  const sorted = useMemo(() => sortToggles(items, lang), [items, lang]);
+  // large letters need the whole width of a phone
+  const cell = width < 280 * fontScale ? styles.row : styles.half;
   return (
-    <View style={[styles.columns, !noBorder && styles.border, borderStyle]}>
-      {columns.map((column, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: left and right
-        <View key={index} style={styles.column}>
-          {column.map(({ label, setting }) => (
-            <ToggleFilter
-              key={setting}
-              label={label}
-              setting={setting}
-              value={!!filters[setting]}
-              onChange={onToggleChange}
-            />
-          ))}
-        </View>
+    <View style={[styles.toggles, !noBorder && styles.border, borderStyle]}>
+      {sorted.map(({ label, setting }) => (
+        <ToggleFilter
+          key={setting}
+          label={label}
+          setting={setting}
+          value={!!filters[setting]}
+          onChange={onToggleChange}
+          style={cell}
+        />
       ))}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', paddingVertical: 4 },
+  toggles: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 4 },
   border: { borderBottomWidth: StyleSheet.hairlineWidth },
-  column: { width: '50%' },
+  half: { width: '50%' },
+  row: { width: '100%' },
 });
