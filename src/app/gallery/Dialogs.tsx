@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { Card } from '@/model/card';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
@@ -42,6 +43,13 @@ export function Dialogs() {
     onValueChange: (skill, on) =>
       setChosen((now) => new Set(on ? [...now, skill] : [...now].filter((other) => other !== skill))),
   });
+  const [about, showAbout] = usePickerDialog({
+    title: 'Mika Dorn',
+    investigator: { code: '01003', name: 'Mika Dorn', subname: 'The Ferry Thief', faction_code: 'rogue' } as Card,
+    items: ['Upgrade deck', 'Remove from campaign'].map((title) => ({ title, value: title })),
+    noIcons: true,
+    onValueChange: () => {},
+  });
   const [count, showCount] = useCountDialog();
   const [text, showText] = useSimpleTextDialog({
     title: 'Deck name',
@@ -83,6 +91,8 @@ export function Dialogs() {
       ]),
     picker: showPicker,
     multi: showMulti,
+    about: showAbout,
+    markup: () => showAlert('Card text', '<b>Forced</b> – test [willpower] (3).', [], { formatText: true }),
     count: () => showCount({ title: 'Experience', label: 'Experience', value: 2, min: -3, max: 5, update: () => {} }),
     text: showText,
     progress: () => {
@@ -99,6 +109,7 @@ export function Dialogs() {
       {alert}
       {picker}
       {multi}
+      {about}
       {count}
       {text}
       {progress}
