@@ -192,7 +192,7 @@ export interface ScreenProps {
   Deck: {
     id: DeckId;
     modal?: boolean;
-    campaignId?: string;
+    campaignId?: CampaignId;
     title?: string;
     subtitle?: string;
     initialMode?: DeckMode;

@@ -1,5 +1,6 @@
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
+import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { Deck, DeckId, DeckMode } from '@/model/deck';
 import { iconsMap } from '@/ui/icons/iconsMap';
@@ -58,7 +59,7 @@ export function getDeckOptions(
 export function showDeckModal(
   id: DeckId,
   deck: Deck,
-  campaignId: string | undefined,
+  campaignId: CampaignId | undefined,
   colors: ThemeColors,
   investigator?: Card,
   initialMode?: DeckMode,

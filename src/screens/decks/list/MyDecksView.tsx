@@ -40,7 +40,7 @@ export const MyDecksView = withFetchCardsGate(
     }, componentId);
     const openDeck = useCallback(
       (deck: LatestDeckModel, investigator: Card) =>
-        showDeckModal(deck.id, deck.deck, deck.campaign?.id.campaignId, colors, investigator),
+        showDeckModal(deck.id, deck.deck, deck.campaign?.id, colors, investigator),
       [colors],
     );
     const searchOptions = useSearchOptions(hideCampaignDecks, setHideCampaignDecks);

@@ -1,0 +1,103 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { BasicButton } from '@/ui/buttons/BasicButton';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { useParsedDeckWithFetch } from '@/ui/decks/useParsedDeck';
+import { useSaveDialog } from '@/ui/decks/useSaveDialog';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useBackButton } from '@/ui/navigation/hooks';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m } from '@/ui/style/space';
+import { LoadedDeck } from './LoadedDeck';
+import { useDeckTopBar } from './useDeckTopBar';
+import { useDeleteDeck } from './useDeleteDeck';
+
+/** Loading takes longer than it should: time to say why, and to offer a way out. */
+const PATIENCE_MS = 3000;
+
+function useLasting(state: boolean): boolean {
+  const [lasting, setLasting] = useState(false);
+  useEffect(() => {
+    setLasting(false);
+    if (!state) return;
+    const timer = setTimeout(() => setLasting(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [state]);
+  return lasting;
+}
+
+/** The screen "Deck": one version of a deck, to view, edit and upgrade. */
+export function DeckDetailView(props: PropsOf<'Deck'>) {
+  const { componentId, id, initialMode } = props;
+  const { backgroundStyle } = useStyle();
+  const parsedDeckObj = useParsedDeckWithFetch(id, componentId, initialMode);
+  const { deck, deckEdits, parsedDeck, cardsMissing } = parsedDeckObj;
+  const save = useSaveDialog(parsedDeckObj);
+  const [alertDialog, showAlert] = useAlertDialog();
+  const deletion = useDeleteDeck(id, deck, showAlert);
+  const deckMissing = useLasting(!deck);
+  const cardsStayMissing = useLasting(cardsMissing);
+  useBackButton(save.handleBackPress);
+  useDeckTopBar(props, parsedDeckObj, save.mode);
+
+  const body = () => {
+    if (!deck) {
+      return (
+        <Loading>
+          {deckMissing ? (
+            <BasicButton color="red" title={translate`Delete Deck`} onPress={deletion.deleteBrokenDeck} />
+          ) : null}
+        </Loading>
+      );
+    }
+    if (!parsedDeck || !deckEdits || cardsMissing) {
+      return <Loading>{cardsStayMissing ? <NewCards onDone={save.handleBackPress} /> : null}</Loading>;
+    }
+    return (
+      <LoadedDeck
+        {...props}
+        parsedDeckObj={parsedDeckObj}
+        deck={deck}
+        deckEdits={deckEdits}
+        parsedDeck={parsedDeck}
+        save={save}
+        askToDelete={deletion.askToDelete}
+      />
+    );
+  };
+  return (
+    <View style={[styles.screen, backgroundStyle]}>
+      {body()}
+      {save.savingDialog}
+      {alertDialog}
+      {deletion.deletingDialog}
+    </View>
+  );
+}
+
+const Loading = ({ children }: { children: ReactNode }) => (
+  <View style={styles.centered}>
+    <KelmoraLoadingSpinner autoPlay loop size="large" />
+    {children}
+  </View>
+);
+
+function NewCards({ onDone }: { onDone: () => void }) {
+  const { typography } = useStyle();
+  return (
+    <>
+      <Text style={[typography.text, typography.center]}>
+        {translate`This deck contains new cards that the app hasn't seen before.\n\nPlease go to the 'Settings' tab and choose 'Check VodarozER for updates.'\n\nWhen it is finished, you can try to load the deck again.`}
+      </Text>
+      <KelmoraButton icon="dismiss" title={translate`Done`} onPress={onDone} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  centered: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: m, gap: m },
+});

@@ -1,0 +1,101 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { translate } from '@/content/i18n/translate';
+import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+
+export interface FabItem {
+  icon: string;
+  title: string;
+  onPress: () => void;
+}
+
+interface DeckFabProps {
+  /** From top to bottom. */
+  items: FabItem[];
+  expanded: boolean;
+  setExpanded: (expanded: boolean) => void;
+  color: string;
+  itemColor: string;
+}
+
+/** The round button over a deck that unfolds into what can be done with it. */
+export function DeckFab({ items, expanded, setExpanded, color, itemColor }: DeckFabProps) {
+  const { colors, shadow } = useStyle();
+  return (
+    <>
+      {expanded ? (
+        <Pressable
+          accessibilityLabel={translate`Close`}
+          style={StyleSheet.absoluteFill}
+          onPress={() => setExpanded(false)}
+        />
+      ) : null}
+      <View pointerEvents="box-none" style={styles.corner}>
+        {expanded ? items.map((item) => <Item key={item.title} {...item} color={itemColor} />) : null}
+        <ScaleTouchable
+          activeScale={1.1}
+          onPress={() => setExpanded(!expanded)}
+          accessibilityLabel={expanded ? translate`Close` : translate`Actions`}
+          aria-expanded={expanded}
+          style={[styles.button, shadow.large, { backgroundColor: color }]}
+        >
+          <Animated.View style={[TURN, { transform: [{ rotate: expanded ? '45deg' : '0deg' }] }]}>
+            <AppIcon name="plus-button" size={32} color={colors.L30} />
+          </Animated.View>
+        </ScaleTouchable>
+      </View>
+    </>
+  );
+}
+
+function Item({ icon, title, onPress, color }: FabItem & { color: string }) {
+  const { shadow, typography } = useStyle();
+  return (
+    <ScaleTouchable activeScale={1.05} onPress={onPress} style={styles.item}>
+      <View style={styles.label}>
+        <Text style={[typography.small, typography.white]}>{title}</Text>
+      </View>
+      <View style={[styles.circle, shadow.medium, { backgroundColor: color }]}>
+        <AppIcon name={icon} size={28} color="#FFFFFF" />
+      </View>
+    </ScaleTouchable>
+  );
+}
+
+const TURN = { transitionProperty: 'transform', transitionDuration: 150 } as const;
+const CIRCLE = 48;
+const styles = StyleSheet.create({
+  corner: {
+    position: 'absolute',
+    right: s + xs,
+    bottom: NOTCH_BOTTOM_PADDING + s + xs,
+    alignItems: 'flex-end',
+    gap: s,
+  },
+  button: {
+    width: FOOTER_HEIGHT,
+    height: FOOTER_HEIGHT,
+    borderRadius: FOOTER_HEIGHT / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s,
+    paddingRight: (FOOTER_HEIGHT - CIRCLE) / 2,
+  },
+  label: { backgroundColor: '#000000AA', borderRadius: 4, paddingHorizontal: s, paddingVertical: xs },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    borderRadius: CIRCLE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

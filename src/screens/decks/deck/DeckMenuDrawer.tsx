@@ -1,0 +1,70 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Drawer } from 'react-native-drawer-layout';
+import { translate } from '@/content/i18n/translate';
+import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import type { DeckMenuAction, DeckMenuGroup } from './deckMenu';
+import { MenuButton } from './MenuButton';
+
+const WIDEST = 240;
+
+interface DeckMenuDrawerProps {
+  open: boolean;
+  setOpen: (open: boolean) => void;
+  groups: DeckMenuGroup[];
+  onPress: (action: DeckMenuAction) => void;
+  children: ReactNode;
+}
+
+/** The deck's menu slides in over its screen from the right. */
+export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: DeckMenuDrawerProps) {
+  const { backgroundStyle, colors, width } = useStyle();
+  // While it is shut, nothing in it can be reached by keyboard.
+  const [shut, setShut] = useState(!open);
+  if (open && shut) setShut(false);
+  return (
+    <Drawer
+      open={open}
+      onOpen={() => setOpen(true)}
+      onClose={() => setOpen(false)}
+      onTransitionEnd={setShut}
+      drawerPosition="right"
+      drawerType="front"
+      drawerStyle={[backgroundStyle, { width: Math.min(0.6 * width, WIDEST) }]}
+      overlayAccessibilityLabel={translate`Close`}
+      renderDrawerContent={() =>
+        shut ? null : (
+          <ScrollView
+            style={[styles.menu, { borderColor: colors.D10 }]}
+            contentContainerStyle={styles.content}
+            showsVerticalScrollIndicator={false}
+          >
+            {groups.map(({ title, rows }) => (
+              <View key={title}>
+                <DeckBubbleHeader title={title} />
+                {rows.map((row, i) => (
+                  <MenuButton
+                    key={row.action}
+                    icon={row.icon}
+                    title={row.title}
+                    description={row.description}
+                    disabled={row.disabled}
+                    numberOfLines={row.lines}
+                    last={i === rows.length - 1}
+                    onPress={() => onPress(row.action)}
+                  />
+                ))}
+              </View>
+            ))}
+          </ScrollView>
+        )
+      }
+    >
+      {children}
+    </Drawer>
+  );
+}
+
+const styles = StyleSheet.create({ menu: { borderLeftWidth: 2 }, content: { padding: s } });

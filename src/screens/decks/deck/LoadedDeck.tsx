@@ -1,0 +1,177 @@
+import { useCallback, useState } from 'react';
+import { translate } from '@/content/i18n/translate';
+import type { ParsedDeck } from '@/deck/parse';
+import type { Deck, OpenDeckEdits } from '@/model/deck';
+import { useCampaign } from '@/state/campaigns';
+import { useDeckEditActions } from '@/state/deckEdits';
+import { useLanguage } from '@/state/LanguageContext';
+import { useTabooSet } from '@/state/tabooSets';
+import { PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
+import { DeckProblemBanner } from '@/ui/decks/DeckProblemRow';
+import { useAdjustXpDialog } from '@/ui/decks/useAdjustXpDialog';
+import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
+import type { useSaveDialog } from '@/ui/decks/useSaveDialog';
+import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
+import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { useStyle } from '@/ui/style/StyleContext';
+import { knownFaction } from '@/ui/style/theme';
+import { DeckButtons } from './DeckButtons';
+import { DeckFab, type FabItem } from './DeckFab';
+import { DeckMenuDrawer } from './DeckMenuDrawer';
+import { DeckViewTab } from './DeckViewTab';
+import { type DeckMenuAction, deckMenu, formatTabooStart } from './deckMenu';
+import { useDeckCards } from './useDeckCards';
+import { useDeckOpeners } from './useDeckOpeners';
+import { useTagsDialog } from './useTagsDialog';
+
+interface LoadedDeckProps extends PropsOf<'Deck'> {
+  parsedDeckObj: ParsedDeckResults;
+  deck: Deck;
+  deckEdits: OpenDeckEdits;
+  parsedDeck: ParsedDeck;
+  save: ReturnType<typeof useSaveDialog>;
+  askToDelete: () => void;
+}
+
+/** A deck with its cards, and everything that can be done with it. */
+export function LoadedDeck(props: LoadedDeckProps) {
+  const { componentId, id, campaignId, parsedDeckObj, deck, deckEdits, parsedDeck, save } = props;
+  const { tabooSetId, visible } = parsedDeckObj;
+  const { mode, hasPendingEdits } = save;
+  const { colors } = useStyle();
+  const { lang } = useLanguage();
+  const { updateDeckEdits } = useDeckEditActions();
+  const cards = useDeckCards(parsedDeckObj);
+  const tabooSet = useTabooSet(tabooSetId);
+  const guided = !!useCampaign(campaignId)?.guided;
+
+  const [menuOpen, setMenuOpen] = useState(false);
+  const [fabOpen, setFabOpen] = useState(false);
+  const [tabooOpen, setTabooOpen] = useState(false);
+  const hideTabooPicker = useCallback(() => setTabooOpen(false), []);
+  const close = useCallback(() => {
+    setMenuOpen(false);
+    setFabOpen(false);
+  }, []);
+
+  // A deck of the deck website is changed there.
+  const editable = deckEdits.editable && !!deck.local;
+  const [tagsDialog, tags, showTags] = useTagsDialog(parsedDeckObj, editable);
+  const [xpDialog, showXpDialog] = useAdjustXpDialog(parsedDeckObj);
+  const [nameDialog, showNameDialog] = useSimpleTextDialog({
+    title: translate`Deck name`,
+    value: deckEdits.nameChange || deck.name,
+    onValueChange: (nameChange) => updateDeckEdits(id, { nameChange }),
+  });
+  const { cardsByName } = cards;
+  const { upgrade, ...openers } = useDeckOpeners({
+    componentId,
+    id,
+    campaignId,
+    deck,
+    deckEdits,
+    parsedDeck,
+    cardsByName,
+    close,
+  });
+  const edit = () => {
+    setFabOpen(false);
+    updateDeckEdits(id, { mode: 'edit' });
+  };
+
+  const menuActions: Record<DeckMenuAction, () => void> = {
+    rename: showNameDialog,
+    taboo: () => {
+      close();
+      setTabooOpen(true);
+    },
+    tags: () => {
+      close();
+      showTags();
+    },
+    editCards: () => openers.showEditCards?.(),
+    adjustXp: showXpDialog,
+    upgrade,
+    delete: () => {
+      close();
+      props.askToDelete();
+    },
+  };
+  useNavigationButtonPressed(({ buttonId }) => {
+    if (buttonId === 'menu') setMenuOpen((open) => !open);
+    else if (buttonId === 'back' || buttonId === 'androidBack') save.handleBackPress();
+  }, componentId);
+
+  const viewing = mode === 'view';
+  const items: FabItem[] = [];
+  if (editable && viewing && !guided) {
+    items.push({ icon: 'upgrade', title: translate`Upgrade with XP`, onPress: upgrade });
+  }
+  if (editable && openers.showEditCards) {
+    items.push({ icon: 'addcard', title: translate`Add cards`, onPress: openers.showEditCards });
+  }
+  if (editable && viewing) items.push({ icon: 'edit', title: translate`Edit`, onPress: edit });
+  const faction = colors.faction[knownFaction(parsedDeck.investigator.faction_code)].background;
+  const problem = parsedDeck.problem ?? parsedDeck.extraProblem;
+
+  return (
+    <>
+      <DeckMenuDrawer
+        open={menuOpen}
+        setOpen={setMenuOpen}
+        groups={deckMenu({
+          deck,
+          parsedDeck,
+          deckEdits,
+          editable,
+          hasPendingEdits,
+          tags,
+          tabooStart: tabooSet && formatTabooStart(tabooSet.date_start, lang),
+        })}
+        onPress={(action) => menuActions[action]()}
+      >
+        <DeckViewTab
+          {...cards}
+          componentId={componentId}
+          deckId={id}
+          deck={deck}
+          parsedDeck={parsedDeck}
+          deckEdits={deckEdits}
+          mode={mode}
+          editable={editable}
+          visible={visible}
+          problem={problem}
+          tabooSetId={tabooSetId}
+          tabooOpen={tabooOpen}
+          hideTabooPicker={hideTabooPicker}
+          openers={openers}
+          showXpAdjustmentDialog={showXpDialog}
+          buttons={
+            editable && viewing ? (
+              <DeckButtons parsedDeck={parsedDeck} onEdit={edit} onUpgrade={guided ? undefined : upgrade} />
+            ) : null
+          }
+        />
+        {viewing ? null : (
+          <>
+            {problem ? <DeckProblemBanner problem={problem} /> : null}
+            <PreLoadedDeckNavFooter parsedDeckObj={parsedDeckObj} control="fab" onPress={save.saveEdits} />
+          </>
+        )}
+        {items.length ? (
+          <DeckFab
+            items={items}
+            expanded={fabOpen}
+            setExpanded={setFabOpen}
+            color={viewing && !fabOpen ? faction : colors.D10}
+            itemColor={faction}
+          />
+        ) : null}
+      </DeckMenuDrawer>
+      {nameDialog}
+      {xpDialog}
+      {tagsDialog}
+    </>
+  );
+}
