@@ -16,6 +16,7 @@ import { useSettingValue } from '@/state/settings';
 import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
 import { CardSearchResult } from '@/ui/cards/CardSearchResult';
 import type { CardRowControl } from '@/ui/cards/controls/ControlComponent';
+import { DeckSlotHeader } from '@/ui/cards/DeckSlotHeader';
 import { LoadingCardSearchResult } from '@/ui/cards/LoadingCardSearchResult';
 import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
 import { RoundedFooterDoubleButton } from '@/ui/factions/RoundedFooterDoubleButton';
@@ -24,7 +25,6 @@ import { showCard, showCardSwipe } from '@/ui/openers/cards';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { DeckSectionBlock } from './DeckSectionBlock';
-import { DeckSlotHeader } from './DeckSlotHeader';
 import {
   type CardsByName,
   type CollectionRecord,

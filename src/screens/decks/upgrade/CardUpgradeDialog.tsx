@@ -1,0 +1,169 @@
+import { useMemo, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
+import { eligibleLevels, isOwned, keepsLowerLevel, levelCounts, replacedLevel, tooManyCopies } from '@/deck/cardLevels';
+import type { Card } from '@/model/card';
+import { PARALLEL_SKIDS_CODE } from '@/model/cardCodes';
+import { type OpenDeckEdits, TOO_MANY_COPIES } from '@/model/deck';
+import { useDeckEditActions, useSimpleDeckEdits } from '@/state/deckEdits';
+import { usePacksInCollection } from '@/state/packs';
+import { useSettingValue } from '@/state/settings';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
+import { CardDetailComponent } from '@/ui/card/CardDetailComponent';
+import { StackedCardCount } from '@/ui/cards/controls/StackedCardCount';
+import { DeckNavFooter, FOOTER_SPACE } from '@/ui/decks/DeckNavFooter';
+import { DeckProblemBanner } from '@/ui/decks/DeckProblemRow';
+import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { ShrewdAnalysis } from './ShrewdAnalysis';
+
+/** The screen "Dialog.CardUpgrade": all levels of one card, to swap copies between them. */
+export function CardUpgradeDialog(props: PropsOf<'Dialog.CardUpgrade'>) {
+  const { componentId, id } = props;
+  const { backgroundStyle } = useStyle();
+  const edits = useSimpleDeckEdits(id);
+  const close = () => shell.pop(componentId);
+  useNavigationButtonPressed(({ buttonId }) => {
+    if (buttonId === 'back') close();
+  }, componentId);
+  return (
+    <View style={[styles.screen, backgroundStyle]}>
+      {edits ? <Levels {...props} edits={edits} /> : null}
+      <DeckNavFooter componentId={componentId} deckId={id} mode={props.mode} onPress={close} />
+    </View>
+  );
+}
+
+function Levels(props: PropsOf<'Dialog.CardUpgrade'> & { edits: OpenDeckEdits }) {
+  const { componentId, id, cardsByName, investigator, mode, edits } = props;
+  const { width } = useStyle();
+  const actions = useDeckEditActions();
+  const inCollection = usePacksInCollection();
+  const ignoreCollection = useSettingValue('ignore_collection');
+  const [showAll, setShowAll] = useState(false);
+
+  const extra = !!mode;
+  const inDeck = { edits, extra };
+  const counts = levelCounts(edits, extra);
+  const eligible = useMemo(
+    () => eligibleLevels({ versions: cardsByName, investigator, edits, extra }),
+    [cardsByName, investigator, edits, extra],
+  );
+  const shown = eligible.filter(
+    (card) => ignoreCollection || showAll || isOwned(card, inCollection) || (counts[card.code] ?? 0) > 0,
+  );
+  const nonCollection = eligible.length - shown.length;
+  const highest = shown.at(-1)?.xp ?? 0;
+  const mayKeep = (card: Card) => !extra && (card.xp ?? 0) < highest && keepsLowerLevel(investigator.code, card);
+
+  const increment = (card: Card) => {
+    const limit = card.deck_limit ?? 2;
+    // At its limit no copy comes in, so none may leave.
+    if ((counts[card.code] ?? 0) >= limit) return;
+    const replaced = keepsLowerLevel(investigator.code, card) ? undefined : replacedLevel(eligible, card, inDeck);
+    actions.incDeckSlot(id, card.code, limit, mode);
+    if (replaced) actions.decDeckSlot(id, replaced.code, mode);
+  };
+  const tooMany = tooManyCopies(eligible, inDeck);
+  return (
+    <>
+      <ScrollView bounces={false} overScrollMode="never" contentContainerStyle={styles.page}>
+        {shown.some(mayKeep) ? (
+          <View style={styles.text}>
+            <CardTextComponent text={keepRule(investigator.code)} />
+          </View>
+        ) : null}
+        {extra ? null : <ShrewdAnalysis componentId={componentId} id={id} shown={shown} edits={edits} />}
+        {shown.map((card) => {
+          const xp = card.xp ?? 0;
+          const limit = card.deck_limit ?? 2;
+          return (
+            <View key={card.code}>
+              <Counter
+                label={translate`Level ${xp}`}
+                count={counts[card.code] ?? 0}
+                limit={limit}
+                onIncrement={() => increment(card)}
+                onDecrement={() => actions.decDeckSlot(id, card.code, mode)}
+              />
+              {mayKeep(card) ? (
+                <Counter
+                  label={translate`Keep level ${xp} after upgrade\nWon't count towards deck size`}
+                  count={edits.ignoreDeckLimitSlots[card.code] ?? 0}
+                  limit={limit}
+                  onIncrement={() => actions.incDeckSlot(id, card.code, limit, 'ignore')}
+                  onDecrement={() => actions.decDeckSlot(id, card.code, 'ignore')}
+                />
+              ) : null}
+              <CardDetailComponent simple showSpoilers componentId={componentId} card={card} width={width} />
+            </View>
+          );
+        })}
+        {nonCollection ? (
+          <KelmoraButton
+            icon="show"
+            title={translatePlural(
+              pluralMessageId`Show ${nonCollection} non-collection card`,
+              `Show ${nonCollection} non-collection cards`,
+              nonCollection,
+            )}
+            onPress={() => setShowAll(true)}
+          />
+        ) : null}
+      </ScrollView>
+      {tooMany ? <DeckProblemBanner problem={{ reason: TOO_MANY_COPIES, invalidCards: [], problems: [] }} /> : null}
+    </>
+  );
+}
+
+const keepRule = (investigatorCode: string) =>
+  investigatorCode === PARALLEL_SKIDS_CODE
+    ? translate`<b>Additional Options</b>: When you upgrade a [[Fortune]] or [[Gambit]] card, you may instead pay the full experience cost on the higher level version and leave the lower level version in your deck (it does not count towards your deck size or the number of copies of that card in your deck).`
+    : translate`<b>Additional Options</b>: When you upgrade a [[Spell]], you may instead pay the full experience cost on the higher level version and leave the lower level version in your deck (it does not count towards your deck size or the number of copies of that card in your deck).`;
+
+interface CounterProps {
+  label: string;
+  count: number;
+  limit: number;
+  onIncrement: () => void;
+  onDecrement: () => void;
+}
+
+function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps) {
+  const { typography } = useStyle();
+  return (
+    <View style={styles.counter}>
+      <Text style={[typography.large, styles.label]}>{label}</Text>
+      <PlusMinusButtons
+        dialogStyle
+        size={36}
+        count={count}
+        max={limit}
+        onIncrement={onIncrement}
+        onDecrement={onDecrement}
+      >
+        <StackedCardCount count={count} showZeroCount />
+      </PlusMinusButtons>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { paddingTop: s, paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING },
+  text: { padding: m },
+  counter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: m,
+    gap: s,
+  },
+  label: { flex: 1 },
+});
