@@ -166,11 +166,12 @@ test('reads player cards once, and anew after a download or a failure', async ()
   broken = false;
   queries = 0;
   const [first, second] = await Promise.all([
-    db.playerCards.getPlayerCards(['01', '02', 'none'], 5),
-    db.playerCards.getPlayerCards(['01'], 5),
+    db.playerCards.getPlayerCards(['01', 'none'], 5),
+    db.playerCards.getPlayerCards(['01', '02'], 5),
   ]);
-  expect(first).toMatchObject({ '01': { xp: 3 }, '02': {} });
+  expect(first).toMatchObject({ '01': { xp: 3 } });
   expect(first).not.toHaveProperty('none');
+  expect(second['02']).toBeDefined();
   expect(second['01']).toBe(first['01']);
   expect(queries).toBe(1);
   // no list changes 02, so it is known under every list

@@ -14,8 +14,10 @@ export interface PlayerCardState {
 }
 
 interface Load {
-  codes: ReadonlySet<string>;
+  codes: Set<string>;
   tabooSetId: number;
+  /** The database hasn't been asked yet: more codes can join. */
+  open: boolean;
   cards: Promise<Card[]>;
 }
 
@@ -98,18 +100,26 @@ export class PlayerCards {
     for (const listener of [...this.listeners]) listener();
   }
 
+  /** Screens ask for many decks in one go: all that comes in one turn makes one query. */
   private load(codes: ReadonlySet<string>, tabooSetId: number): Load {
+    const joined = this.loads.find((load) => load.open && load.tabooSetId === tabooSetId);
+    if (joined) {
+      for (const code of codes) joined.codes.add(code);
+      return joined;
+    }
     const { generation } = this;
-    const cards = this.db.getCards(sql`${c.code} IN (${[...codes]})`, tabooSetId).then((read) => {
+    const load: Load = { codes: new Set(codes), tabooSetId, open: true, cards: Promise.resolve([]) };
+    load.cards = Promise.resolve().then(async () => {
+      load.open = false;
+      const read = await this.db.getCards(sql`${c.code} IN (${[...load.codes]})`, tabooSetId);
       if (generation === this.generation) for (const card of read) this.store(card);
       return read;
     });
-    const load: Load = { codes, tabooSetId, cards };
     this.loads.push(load);
     const end = () => {
       this.loads = this.loads.filter((other) => other !== load);
     };
-    cards.then(end, end);
+    load.cards.then(end, end);
     return load;
   }
 
