@@ -32,8 +32,10 @@ test('a whole cycle is marked at once', () => {
 test('the first change of the draft pool keeps the marks that it had from the collection', () => {
   const { dispatch, getState } = start();
   dispatch({ type: 'SET_MISC_SETTING', setting: 'draft_from_collection', value: false });
+  dispatch(packChanges.setInCollection('tcup', true));
   dispatch(packChanges.setCycleDraft('eoe', true));
   dispatch(packChanges.setPackDraft('eoec', false));
-  expect(getDraftPacks(getState())[0]).toEqual({ core: true, eoe: true });
-  expect(getState().packs.in_collection).toEqual({ core: true });
+  const cycle = { tcu: true, tsn: true, wos: true, fgg: true, uad: true, icc: true, bbt: true };
+  expect(getDraftPacks(getState())[0]).toEqual({ core: true, eoe: true, ...cycle });
+  expect(getState().packs.in_collection).toEqual({ core: true, tcup: true });
 });

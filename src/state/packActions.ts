@@ -1,4 +1,5 @@
 import type { ActionOf, StoreAction } from '@/model/actions';
+import { specialPacks } from '@/model/specialPacks';
 import type { Thunk } from './store/createStore';
 import { getAllPacks, getPacksInCollection } from './store/packSelectors';
 
@@ -28,6 +29,19 @@ const changeCycle =
   };
 
 /**
+ * The draft pool that goes with a collection. It consists of whole cycles, so a reprint counts as the packs whose player
+ * cards it holds.
+ */
+export function draftPoolOf(collection: Readonly<Record<string, true>>): Record<string, true> {
+  const packs = Object.keys(collection).flatMap((code) => {
+    const reprint = specialPacks.find((pack) => pack.code === code);
+    if (!reprint) return code;
+    return reprint.player ? reprint.packs : [];
+  });
+  return Object.fromEntries(packs.map((code) => [code, true]));
+}
+
+/**
  * Until the user changes the draft pool, its marks are those of the collection. They become the pool's own first, or
  * the first change would clear all others.
  */
@@ -35,7 +49,7 @@ const changeDraft =
   (change: Omit<ActionOf<'SET_PACK_DRAFT'>, 'type'>): Thunk =>
   (dispatch, getState) => {
     if (!getState().packs.draft) {
-      for (const code of Object.keys(getPacksInCollection(getState()))) {
+      for (const code of Object.keys(draftPoolOf(getPacksInCollection(getState())))) {
         dispatch({ type: 'SET_PACK_DRAFT', code, value: true });
       }
     }

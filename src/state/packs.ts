@@ -1,13 +1,7 @@
 import { useMemo } from 'react';
 import type { Pack } from '@/model/card';
-import { type PackChange, packChanges } from './packActions';
-import {
-  getAllPacks,
-  getAllRealPacks,
-  getDraftPacks,
-  getPackSpoilers,
-  getPacksInCollection,
-} from './store/packSelectors';
+import { draftPoolOf, type PackChange, packChanges } from './packActions';
+import { getAllPacks, getAllRealPacks, getPackSpoilers, getPacksInCollection } from './store/packSelectors';
 import { useAppDispatch, useAppSelector } from './store/store';
 
 /** The packs, and what the user said about them. Marks are kept by pack code. */
@@ -23,8 +17,12 @@ export const useAllPacks = (): readonly Pack[] => useAppSelector(getAllPacks);
 export const usePacksInCollection = (): PackMarks => useAppSelector(getPacksInCollection);
 /** The packs whose spoilers the user wants to see. */
 export const usePackSpoilers = (): PackMarks => useAppSelector(getPackSpoilers);
-/** The packs to draft from. */
-export const useDraftPacks = (): PackMarks => useAppSelector(getDraftPacks)[0];
+/** The packs to draft from where that isn't the collection. */
+export function useDraftPool(): PackMarks {
+  const pool = useAppSelector(({ packs }) => packs.draft);
+  const collection = usePacksInCollection();
+  return useMemo(() => pool ?? draftPoolOf(collection), [pool, collection]);
+}
 
 /** The changes, ready to be handed to a list of packs. */
 export function usePackChanges(): Record<keyof typeof packChanges, PackChange<void>> {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { useAllRealPacks, useDraftPacks, usePackChanges, usePacksInCollection } from '@/state/packs';
+import { useAllRealPacks, useDraftPool, usePackChanges, usePacksInCollection } from '@/state/packs';
 import { useSettingFlag } from '@/state/settings';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { PackListComponent } from '@/ui/cards/PackListComponent';
@@ -62,45 +62,48 @@ function Collection({ componentId }: { componentId: string }) {
 }
 
 function DraftPool({ componentId }: { componentId: string }) {
+  const { backgroundStyle } = useStyle();
   const [fromCollection, setFromCollection] = useSettingFlag('draft_from_collection');
   const packs = useAllRealPacks();
-  const pool = useDraftPacks();
+  const pool = useDraftPool();
   const { setPackDraft, setCycleDraft } = usePackChanges();
+  const header = (
+    <View style={styles.header}>
+      <DeckCheckboxButton
+        icon="draft"
+        title={translate`Draft from card collection`}
+        description={
+          fromCollection
+            ? translate`Disable to choose which packs to draft from`
+            : translate`Draft using your card collection`
+        }
+        value={fromCollection}
+        onValueChange={setFromCollection}
+        last
+      />
+      {fromCollection ? (
+        <View style={styles.button}>
+          <DeckButton
+            icon="card-outline"
+            title={translate`Edit Collection`}
+            onPress={() => shell.push(componentId, 'My.Collection', { draftMode: false })}
+            shrink
+          />
+        </View>
+      ) : null}
+    </View>
+  );
   if (!packs.length) return <LoadingSpinner large />;
+  // the marks of the collection are on its own screen
+  if (fromCollection) return <View style={[styles.screen, backgroundStyle]}>{header}</View>;
   return (
     <PackListComponent
       componentId={componentId}
       packs={packs}
       checkState={pool}
-      // The collection's marks are changed on its own screen.
-      setChecked={fromCollection ? undefined : setPackDraft}
-      setCycleChecked={fromCollection ? undefined : setCycleDraft}
-      header={
-        <View style={styles.header}>
-          <DeckCheckboxButton
-            icon="draft"
-            title={translate`Draft from card collection`}
-            description={
-              fromCollection
-                ? translate`Disable to choose which packs to draft from`
-                : translate`Draft using your card collection`
-            }
-            value={fromCollection}
-            onValueChange={setFromCollection}
-            last
-          />
-          {fromCollection ? (
-            <View style={styles.button}>
-              <DeckButton
-                icon="card-outline"
-                title={translate`Edit Collection`}
-                onPress={() => shell.push(componentId, 'My.Collection', { draftMode: false })}
-                shrink
-              />
-            </View>
-          ) : null}
-        </View>
-      }
+      setChecked={setPackDraft}
+      setCycleChecked={setCycleDraft}
+      header={header}
       alwaysShowCoreSet
       includeNoCore
       cyclesOnly

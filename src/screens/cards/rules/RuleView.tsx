@@ -3,6 +3,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { useLinkHandler } from '@/ui/openers/links';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
 import { RuleComponent } from './RuleComponent';
 
 /** One rule in full. Its title stands in the top bar. */
@@ -16,4 +17,6 @@ export function RuleView({ componentId, rule }: PropsOf<'Rule'>) {
   );
 }
 
-const styles = StyleSheet.create({ content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', paddingTop: s },
+});
