@@ -7,21 +7,27 @@ export async function openEngine(name: string): Promise<Engine> {
   const db = await openDatabaseAsync(name);
   // The page size counts for a new file only; large pages make private browser windows several times faster.
   await db.execAsync('PRAGMA page_size = 32768; PRAGMA cache_size = -65536; PRAGMA foreign_keys = ON');
+  // Its answer goes out before a statement is closed; the next one waits for that.
+  let closed: Promise<unknown> = Promise.resolve();
   // `runAsync` and `getAllAsync` lose the reason of a failure in browsers.
   async function use<T>(
     text: string,
     values: readonly Bind[],
     read: (result: SQLiteExecuteAsyncResult<Row>) => T | Promise<T>,
   ): Promise<T> {
+    await closed;
     const statement = await db.prepareAsync(text);
     try {
       return await read(await statement.executeAsync<Row>([...values]));
     } finally {
-      await statement.finalizeAsync().catch(() => {}); // repeats the statement's own error
+      closed = statement.finalizeAsync().catch(() => {}); // repeats the statement's own error
     }
   }
   return {
-    exec: (text) => db.execAsync(text),
+    exec: async (text) => {
+      await closed;
+      await db.execAsync(text);
+    },
     all: (text, values) => use(text, values, (result) => result.getAllAsync()),
     run: (text, values) => use(text, values, (result) => result.changes),
   };

@@ -1,8 +1,7 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { Sql } from '@/carddb/sql';
 import type { Card, PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
-import { platform } from '@/platform/platform';
 import { cardDatabase } from './database';
 import { readAgain } from './readAgain';
 
@@ -40,12 +39,12 @@ interface Answer {
   failed?: RowsRequest;
 }
 
-/** Reads whenever the request is another object. Rows in another order than asked for aren't shown. */
+/** Reads whenever the request is another object, without waiting for the screen to be drawn. Rows in another order than asked for aren't shown. */
 export function useRows(request: RowsRequest | undefined): Rows {
   const [answer, setAnswer] = useState<Answer>({ cards: NO_ROWS });
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt reads again
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!request) return;
     let wanted = true;
     const { ignoreQuotes, query, tabooSetId, sorts } = request;
@@ -76,8 +75,8 @@ export function useRows(request: RowsRequest | undefined): Rows {
   };
 }
 
-/** The first batch is small where reading is slow, so that the first screen fills soon. */
-const FIRST_BATCH = platform === 'android' ? 30 : 100;
+/** A new list asks for what fills the screen first, and at once for some more. */
+const FIRST_BATCH = 30;
 const BATCH = 100;
 
 export interface CardFetcher {
@@ -88,7 +87,7 @@ export interface CardFetcher {
   fetchMore?: () => void;
 }
 
-/** Whole cards for the rows of a list: the first batch at once, more when asked. Cards that were read once are kept. */
+/** Whole cards for the rows of a list: the first at once, more when asked. Cards that were read once are kept. */
 export function useCardFetcher(rows: readonly PartialCard[], loading: boolean): CardFetcher {
   const [cards, setCards] = useState<CardFetcher['cards']>(new Map());
   const [failed, setFailed] = useState(false);
@@ -101,35 +100,40 @@ export function useCardFetcher(rows: readonly PartialCard[], loading: boolean): 
     };
   }, []);
 
-  const fetchMore = useCallback(() => {
-    const size = asked.current.size ? BATCH : FIRST_BATCH;
-    const ids: string[] = [];
-    for (const { id } of rows) {
-      if (!asked.current.has(id)) ids.push(id);
-      if (ids.length === size) break;
-    }
-    if (!ids.length) return;
-    for (const id of ids) asked.current.add(id);
-    setFailed(false);
-    readAgain(
-      () => cardDatabase().getCardsByIds(ids),
-      () => open.current,
-    ).then(
-      (found) => {
-        if (!found) return;
-        const byId = new Map(found.map((card) => [card.id, card]));
-        setCards((old) => new Map([...old, ...ids.map((id) => [id, byId.get(id) ?? null] as const)]));
-      },
-      (error: unknown) => {
-        console.error('Cards of the list could not be read', error);
-        for (const id of ids) asked.current.delete(id);
-        setFailed(true);
-      },
-    );
-  }, [rows]);
-  useEffect(() => {
-    if (!loading) fetchMore();
-  }, [fetchMore, loading]);
+  const fetch = useCallback(
+    (size: number) => {
+      const ids: string[] = [];
+      for (const { id } of rows) {
+        if (!asked.current.has(id)) ids.push(id);
+        if (ids.length === size) break;
+      }
+      if (!ids.length) return;
+      for (const id of ids) asked.current.add(id);
+      setFailed(false);
+      readAgain(
+        () => cardDatabase().getCardsByIds(ids),
+        () => open.current,
+      ).then(
+        (found) => {
+          if (!found) return;
+          const byId = new Map(found.map((card) => [card.id, card]));
+          setCards((old) => new Map([...old, ...ids.map((id) => [id, byId.get(id) ?? null] as const)]));
+        },
+        (error: unknown) => {
+          console.error('Cards of the list could not be read', error);
+          for (const id of ids) asked.current.delete(id);
+          setFailed(true);
+        },
+      );
+    },
+    [rows],
+  );
+  useLayoutEffect(() => {
+    if (loading) return;
+    fetch(FIRST_BATCH);
+    fetch(BATCH);
+  }, [fetch, loading]);
   const complete = useMemo(() => rows.every(({ id }) => cards.has(id)), [rows, cards]);
+  const fetchMore = useCallback(() => fetch(BATCH), [fetch]);
   return { cards, failed, fetchMore: complete ? undefined : fetchMore };
 }

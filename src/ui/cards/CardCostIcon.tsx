@@ -46,44 +46,37 @@ export const CardCostIcon = memo(function CardCostIcon({ card, inverted, linked 
   const level = levelGlyph(card);
   const cost = realCost(card, linked);
   const ground = inverted ? 'white' : colors.background;
+  const layer = [styles.layer, { width: side, lineHeight: side }];
   return (
     <View role="img" aria-label={label(card, cost)} style={{ width: side, height: side }}>
-      {inverted ? null : (
-        <View style={styles.layer}>
-          <AppIcon name={`inverted_${level}`} size={size} color={colors.background} />
-        </View>
-      )}
-      <View style={styles.layer}>
-        <AppIcon
-          name={inverted ? `inverted_${level}` : level}
-          size={size}
-          color={inverted ? 'white' : factionColors(card, colors).text}
+      {inverted ? null : <AppIcon name={`inverted_${level}`} size={size} color={colors.background} style={layer} />}
+      <AppIcon
+        name={inverted ? `inverted_${level}` : level}
+        size={size}
+        color={inverted ? 'white' : factionColors(card, colors).text}
+        style={layer}
+      />
+      {card.type_code === 'skill' ? (
+        <KelmoraIcon
+          name={factionIcon(card)}
+          size={size / 1.8}
+          color={ground}
+          style={[layer, { top: isAndroid || factionCode(card) === 'neutral' ? -3 : -5 }]}
         />
-      </View>
-      <View style={[styles.layer, styles.cost]}>
-        {card.type_code === 'skill' ? (
-          <KelmoraIcon
-            name={factionIcon(card)}
-            size={size / 1.8}
-            color={ground}
-            style={!isAndroid && factionCode(card) !== 'neutral' && styles.raised}
-          />
-        ) : (
-          <Text
-            allowFontScaling={false}
-            style={[styles.number, { color: ground, fontSize: (size / 32) * ((card.cost ?? 0) >= 10 ? 14 : 18) }]}
-          >
-            {cost}
-          </Text>
-        )}
-      </View>
+      ) : (
+        <Text
+          allowFontScaling={false}
+          style={[layer, styles.number, { color: ground, fontSize: (size / 32) * ((card.cost ?? 0) >= 10 ? 14 : 18) }]}
+        >
+          {cost}
+        </Text>
+      )}
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  cost: { bottom: 6 },
-  raised: { marginBottom: 4 },
-  number: { fontFamily: 'cost' },
+  // a line as high as the badge centres its glyph without a box around it
+  layer: { position: 'absolute', top: 0, left: 0, textAlign: 'center' },
+  number: { top: -3, fontFamily: 'cost' },
 });

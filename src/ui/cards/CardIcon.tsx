@@ -17,9 +17,10 @@ export const CardIcon = memo(function CardIcon({ card }: { card: Card }) {
   const { fontScale } = useStyle();
   const side = costIconSize(fontScale);
   const known = knownSide(card);
+  if (['asset', 'event', 'skill'].includes(known.type_code)) return <CardCostIcon card={known} />;
   return (
     <View style={[styles.square, { width: side, height: side }]}>
-      {['asset', 'event', 'skill'].includes(known.type_code) ? <CardCostIcon card={known} /> : <Glyph card={known} />}
+      <Glyph card={known} />
     </View>
   );
 });

@@ -1,12 +1,14 @@
-import { type ReactNode, useCallback, useRef } from 'react';
+import { createContext, type ReactNode, type RefObject, useCallback, useContext, useRef } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import type { Sql } from '@/carddb/sql';
 import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
 import type { FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
 import { useSameQuery } from '@/state/cardQueries';
 import { useDbFilterSet } from '@/state/filters';
 import { useLanguage } from '@/state/LanguageContext';
+import { useSettingValue } from '@/state/settings';
 import { useTabooSetId } from '@/state/tabooSets';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
@@ -14,6 +16,7 @@ import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { cardSectionHeaderHeight, kelmoraButtonHeight, rowHeight } from '@/ui/metrics';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { showCard, showCardSwipe } from '@/ui/openers/cards';
 import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
@@ -21,7 +24,7 @@ import { CardSearchResult } from './CardSearchResult';
 import { CardSectionHeader } from './CardSectionHeader';
 import type { FeedAction, FeedItem } from './cardFeed';
 import { LoadingCardSearchResult } from './LoadingCardSearchResult';
-import { useSectionFeed } from './useSectionFeed';
+import { type SectionFeed, useSectionFeed } from './useSectionFeed';
 
 interface CardResultListProps {
   componentId: ComponentId;
@@ -36,9 +39,8 @@ interface CardResultListProps {
   sorts: SortType[];
   /** Cards that the user doesn't own are listed like any other. */
   showNonCollection?: boolean;
-  /** Buttons below the cards, with their height. */
+  /** Below the cards. */
   expandSearchControls?: ReactNode;
-  expandSearchControlsHeight?: number;
   handleScroll?: OnScroll;
   /** Brings the search box back. */
   showHeader?: () => void;
@@ -56,8 +58,6 @@ export function itemHeight(item: FeedItem, fontScale: number, lang: string): num
       return cardSectionHeaderHeight(item.header, fontScale);
     case 'text':
       return 2 * m + 48 * fontScale + (item.paddingTop ?? 0);
-    case 'footer':
-      return item.height;
   }
 }
 
@@ -77,7 +77,6 @@ export function CardResultList(props: CardResultListProps) {
     sorts,
     tabooSetId: filters?.taboo_set || tabooSetId,
     showAllNonCollection: props.showNonCollection,
-    controlsHeight: props.expandSearchControlsHeight ?? 0,
   });
 
   const cards = useSameQuery(query);
@@ -86,6 +85,7 @@ export function CardResultList(props: CardResultListProps) {
 
   const latest = useRef(feed);
   latest.current = feed;
+  const openCard = useOpenCard(componentId, latest, filters?.taboo_set);
   const act = useCallback(
     (action: FeedAction) => {
       switch (action.type) {
@@ -120,7 +120,7 @@ export function CardResultList(props: CardResultListProps) {
     (item: FeedItem) => {
       switch (item.type) {
         case 'card':
-          return <CardSearchResult id={item.id} card={item.card} backgroundColor="transparent" />;
+          return <CardSearchResult id={item.id} card={item.card} onPressId={openCard} backgroundColor="transparent" />;
         case 'header':
           return <CardSectionHeader section={item.header} />;
         case 'loading':
@@ -129,23 +129,58 @@ export function CardResultList(props: CardResultListProps) {
           return <KelmoraButton icon={item.icon} title={item.title} onPress={() => act(item.action)} />;
         case 'text':
           return <StatusText item={item} />;
-        case 'footer':
-          return <View style={{ height: item.height }}>{item.refreshing ? null : expandSearchControls}</View>;
       }
     },
-    [act, expandSearchControls],
+    [act, openCard],
   );
   const heightForItem = useCallback((item: FeedItem) => itemHeight(item, fontScale, lang), [fontScale, lang]);
+  const hasControls = feed.status !== 'loading' && feed.status !== 'failed';
   return (
-    <KelmoraLargeList
-      data={feed.feed}
-      renderItem={renderItem}
-      heightForItem={heightForItem}
-      refreshing={feed.refreshing}
-      onRefresh={feed.failed ? feed.retry : undefined}
-      onLoading={feed.fetchMore}
-      onScroll={props.handleScroll}
-    />
+    <FooterContext value={hasControls ? expandSearchControls : null}>
+      <KelmoraLargeList
+        key={feed.listKey}
+        data={feed.feed}
+        renderItem={renderItem}
+        heightForItem={heightForItem}
+        refreshing={feed.refreshing}
+        onRefresh={feed.failed ? feed.retry : undefined}
+        onLoading={feed.fetchMore}
+        onScroll={props.handleScroll}
+        renderFooter={FOOTER}
+      />
+    </FooterContext>
+  );
+}
+
+/** The footer changes with each key press; a property of the list would draw all its rows again. */
+const FooterContext = createContext<ReactNode>(null);
+const Footer = () => useContext(FooterContext);
+const FOOTER = <Footer />;
+
+/** Opens a card among all of the list, or alone when the user prefers that. */
+function useOpenCard(componentId: ComponentId, list: RefObject<SectionFeed>, tabooSet: number | undefined) {
+  const { colors } = useStyle();
+  const singleCard = useSettingValue('single_card');
+  const tabooSetId = tabooSet || undefined;
+  return useCallback(
+    (id: string, card: Card) => {
+      if (singleCard) {
+        showCard(componentId, card.code, card, colors, { showSpoilers: true, tabooSetId });
+        return;
+      }
+      const { feed, fullFeed, showSpoilerCards } = list.current;
+      const items = feed.filter((item) => item.type === 'card');
+      const headerId = items.find((item) => item.id === id)?.headerId;
+      const index = fullFeed.findIndex((place) => place.id === card.id && place.headerId === headerId);
+      showCardSwipe(
+        componentId,
+        fullFeed.map(({ code }) => code),
+        Math.max(index, 0),
+        colors,
+        { initialCards: items.map((item) => item.card), showAllSpoilers: showSpoilerCards, tabooSetId, editable: true },
+      );
+    },
+    [componentId, colors, singleCard, tabooSetId, list],
   );
 }
 

@@ -59,14 +59,12 @@ export const CardSearchResult = memo(function CardSearchResult(props: CardSearch
         accessibilityRole="button"
         onPress={press}
         disabled={!onPress && !onPressId}
-        style={({ pressed }) => [styles.card, !noSidePadding && styles.indent, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.card, !noSidePadding && styles.indent, (pressed || faded) && styles.faded]}
       >
-        <View style={[styles.content, faded && styles.faded]}>
-          <CardIcon card={card} />
-          <CardNameBlock card={card} invalid={invalid} description={description} />
-        </View>
+        <CardIcon card={card} />
+        <CardNameBlock card={card} invalid={invalid} description={description} />
       </Pressable>
-      {control ? <ControlComponent card={card} control={control} /> : null}
+      {control ? <ControlComponent card={card} control={control} onCardPress={press} /> : null}
     </View>
   );
 }, sameRow);
@@ -90,9 +88,7 @@ const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   border: { borderBottomWidth: StyleSheet.hairlineWidth },
   missing: { paddingLeft: s },
-  card: { flex: 1, height: '100%', justifyContent: 'center' },
+  card: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: xs },
   indent: { paddingLeft: s },
-  pressed: { opacity: 0.5 },
-  content: { flexDirection: 'row', alignItems: 'center', gap: xs },
   faded: { opacity: 0.5 },
 });

@@ -50,8 +50,7 @@ export type FeedItem =
   | ButtonItem
   | CardItem
   | { type: 'loading'; id: string }
-  | { type: 'text'; id: string; text: string; border?: boolean; paddingTop?: number }
-  | { type: 'footer'; id: 'footer'; height: number; refreshing: boolean };
+  | { type: 'text'; id: string; text: string; border?: boolean; paddingTop?: number };
 
 export interface SectionOptions {
   collection: Collection;
@@ -139,14 +138,24 @@ export type LoadedCards = ReadonlyMap<string, Card | null>;
 
 export interface ResolvedItems {
   items: FeedItem[];
-  /** No card is missing. */
-  complete: boolean;
+  /** Some cards are there. */
+  hasCards: boolean;
+  /** Some aren't. */
+  missing: boolean;
 }
 
-/** Puts the loaded cards in their places. One missing stretch shows as a loading row; at the first of several it ends. */
-export function resolveItems(sections: readonly SectionItem[], loaded: LoadedCards): ResolvedItems {
+/**
+ * Puts the loaded cards in their places. One missing stretch shows as a loading row; at the first of several the list
+ * ends. After a failure that row becomes a button.
+ */
+export function resolveItems(
+  { items: sections, spoilerCardsCount }: Sections,
+  loaded: LoadedCards,
+  { showSpoilerCards, failed }: { showSpoilerCards: boolean; failed?: boolean },
+): ResolvedItems {
   const gaps = countGaps(sections, loaded);
   const items: FeedItem[] = [];
+  let hasCards = false;
   let inGap = false;
   for (const item of sections) {
     if (item.type !== 'place') {
@@ -158,14 +167,16 @@ export function resolveItems(sections: readonly SectionItem[], loaded: LoadedCar
     const card = loaded.get(id);
     if (card) {
       items.push({ type: 'card', id: `${headerId}.${id}`, headerId, card });
+      hasCards = true;
       inGap = false;
     } else if (card === undefined && !inGap) {
-      items.push({ type: 'loading', id });
+      items.push(failed ? retryButton() : { type: 'loading', id });
       if (gaps > 1) break;
       inGap = true;
     }
   }
-  return { items, complete: gaps === 0 };
+  if (!gaps && spoilerCardsCount) items.push(spoilerButton(spoilerCardsCount, showSpoilerCards));
+  return { items, hasCards, missing: gaps > 0 };
 }
 
 function countGaps(sections: readonly SectionItem[], loaded: LoadedCards): number {
@@ -205,51 +216,6 @@ export function spoilerButton(count: number, shown: boolean): ButtonItem {
   };
 }
 
-export interface FeedState {
-  sections: Sections;
-  loaded: LoadedCards;
-  /** The list's own query is under way. */
-  loading: boolean;
-  /** The cards are those of an older search term. */
-  searching: boolean;
-  /** A read failed for good. */
-  failed: boolean;
-  /** The user asked for more of the same cards, so what is there stays. */
-  revealed: boolean;
-  showSpoilerCards: boolean;
-  searchTerm: string | undefined;
-  loadingMessage: string;
-  /** Above that message. */
-  loadingPadding: number;
-  /** Of the buttons under the cards. */
-  controlsHeight: number;
-}
-
-export interface Feed {
-  items: FeedItem[];
-  refreshing: boolean;
-}
-
-export function buildFeed(state: FeedState): Feed {
-  const { sections, loaded, failed } = state;
-  const { items, complete } = resolveItems(sections.items, loaded);
-  if (complete && sections.spoilerCardsCount) {
-    items.push(spoilerButton(sections.spoilerCardsCount, state.showSpoilerCards));
-  }
-  const [first] = sections.fullFeed;
-  const loading = state.loading || (!!first && !loaded.has(first.id) && !state.revealed);
-  const missing = items.some(({ type }) => type === 'loading');
-  const canShow = !missing || items.some(({ type }) => type === 'card');
-  const refreshing = !failed && (loading || !canShow);
-  const footer: FeedItem = { type: 'footer', id: 'footer', refreshing, height: refreshing ? 0 : state.controlsHeight };
-
-  if (failed && (loading || !canShow || state.searching)) return { items: [...failure(), footer], refreshing };
-  if (failed)
-    return { items: [...items.map((item) => (item.type === 'loading' ? retryButton() : item)), footer], refreshing };
-  const status = items.length && !missing ? undefined : statusLine(state, loading || missing, canShow && !loading);
-  return { items: [...(status ? [status] : []), ...(canShow ? items : []), footer], refreshing };
-}
-
 const retryButton = (): ButtonItem => ({
   type: 'button',
   id: 'retry',
@@ -257,21 +223,46 @@ const retryButton = (): ButtonItem => ({
   title: translate`Try again`,
   action: { type: 'retry' },
 });
-const failure = (): FeedItem[] => [
-  { type: 'text', id: 'failed', text: translate`Something went wrong` },
-  retryButton(),
-];
 
-function statusLine(state: FeedState, loading: boolean, hasRows: boolean): FeedItem | undefined {
-  if (loading) {
-    return hasRows
-      ? undefined
-      : { type: 'text', id: 'loading', text: state.loadingMessage, paddingTop: state.loadingPadding };
+export type FeedStatus = 'failed' | 'loading' | 'searching' | 'none';
+
+interface FeedState extends ResolvedItems {
+  /** Another list, or its first cards, are on the way. */
+  loading: boolean;
+  searchTerm: string | undefined;
+  failed: boolean;
+}
+
+/** What stands in the place of the items while there are none to show. */
+export function feedStatus(state: FeedState): FeedStatus | undefined {
+  const { items, hasCards, missing, loading, searchTerm, failed } = state;
+  if (failed) return 'failed';
+  if (items.length && (hasCards || !missing)) return undefined;
+  if (loading || missing) return searchTerm ? 'searching' : 'loading';
+  return 'none';
+}
+
+interface StatusTexts {
+  searchTerm: string | undefined;
+  loadingMessage: string;
+  /** Above that message. */
+  loadingPadding: number;
+}
+
+export function statusItems(status: FeedStatus, texts: StatusTexts): FeedItem[] {
+  const { searchTerm, loadingMessage, loadingPadding } = texts;
+  switch (status) {
+    case 'failed':
+      return [{ type: 'text', id: 'failed', text: translate`Something went wrong` }, retryButton()];
+    case 'loading':
+      return [{ type: 'text', id: 'loading', text: loadingMessage, paddingTop: loadingPadding }];
+    case 'searching':
+      return [{ type: 'text', id: 'searching', text: translate`Searching cards...` }];
+    case 'none': {
+      const text = searchTerm ? translate`No matching cards for "${searchTerm}"` : translate`No matching cards`;
+      return [{ type: 'text', id: 'no_results_search', border: true, text }];
+    }
   }
-  if (state.searching) return { type: 'text', id: 'searching', text: translate`Searching cards...` };
-  const { searchTerm } = state;
-  const text = searchTerm ? translate`No matching cards for "${searchTerm}"` : translate`No matching cards`;
-  return { type: 'text', id: 'no_results_search', border: true, text };
 }
 
 /** One of them stands where the cards are still loading. */

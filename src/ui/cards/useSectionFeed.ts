@@ -1,4 +1,4 @@
-import { useCallback, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useContext, useMemo, useRef, useState } from 'react';
 import { and, type Sql } from '@/carddb/sql';
 import type { PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
@@ -13,7 +13,15 @@ import { FocusContext } from '@/ui/navigation/hooks';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
-import { buildFeed, buildSections, type FeedItem, getRandomLoadingMessage } from './cardFeed';
+import {
+  buildSections,
+  type FeedItem,
+  type FeedStatus,
+  feedStatus,
+  getRandomLoadingMessage,
+  resolveItems,
+  statusItems,
+} from './cardFeed';
 
 /** The database hears of a search term when the user has stopped typing for so long. */
 const SEARCH_DELAY = 500;
@@ -31,8 +39,6 @@ interface SectionFeedOptions {
   sorts: readonly SortType[];
   tabooSetId: number;
   showAllNonCollection?: boolean;
-  /** Height of the buttons under the cards. */
-  controlsHeight: number;
 }
 
 /** What the user asked to see beyond the usual cards of a request. */
@@ -44,6 +50,10 @@ interface Revealed {
 
 export interface SectionFeed {
   feed: readonly FeedItem[];
+  /** Another one for each list of other cards, which begins at its top. */
+  listKey: number;
+  /** Stands in the place of the cards. */
+  status: FeedStatus | undefined;
   /** All cards of the list in order, also those that aren't loaded yet. */
   fullFeed: readonly PartialCard[];
   refreshing: boolean;
@@ -58,7 +68,7 @@ export interface SectionFeed {
 }
 
 export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
-  const { query, filterQuery, searchTerm, sorts, tabooSetId, showAllNonCollection, controlsHeight } = options;
+  const { query, filterQuery, searchTerm, sorts, tabooSetId, showAllNonCollection } = options;
   const { fontScale } = useStyle();
   const ignoreQuotes = !useSettingValue('sort_quotes');
   const ignoreCollection = useSettingValue('ignore_collection');
@@ -103,50 +113,37 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
     [rows.cards, collection, ignoreCollection, showAllNonCollection, packSpoilers, showSpoilerCards, expandedHeaders],
   );
   const fetcher = useCardFetcher(sections.fullFeed, rows.loading);
-  const searching = !!textQuery && (typed !== textQuery || found.loading);
-  const loading = !textQuery && all.loading;
-  const failed = rows.failed || fetcher.failed;
 
-  const loadingMessage = useRef('');
-  loadingMessage.current ||= getRandomLoadingMessage(random);
-  const { items, refreshing } = useMemo(
-    () =>
-      buildFeed({
-        sections,
-        loaded: fetcher.cards,
-        loading,
-        searching,
-        failed,
-        revealed: !!revealed,
-        showSpoilerCards,
-        searchTerm,
-        loadingMessage: loadingMessage.current,
-        loadingPadding: m + (isAndroid ? searchBoxHeight(fontScale) : 0),
-        controlsHeight,
-      }),
-    [
-      sections,
-      fetcher.cards,
-      loading,
-      searching,
-      failed,
-      revealed,
-      showSpoilerCards,
-      searchTerm,
-      fontScale,
-      controlsHeight,
-    ],
+  // What is on screen stays until the first card of the next list can be drawn.
+  const [first] = sections.fullFeed;
+  const ready = !first || fetcher.cards.has(first.id);
+  const shown = useRef({ sections, rows: rows.cards, listKey: 0 });
+  if (ready && shown.current.sections !== sections) {
+    const { rows: before, listKey } = shown.current;
+    shown.current = { sections, rows: rows.cards, listKey: before === rows.cards ? listKey : listKey + 1 };
+  }
+  const { sections: current, listKey } = shown.current;
+  const failed = rows.failed || (fetcher.failed && !ready);
+  const resolved = useMemo(
+    () => resolveItems(current, fetcher.cards, { showSpoilerCards, failed: fetcher.failed }),
+    [current, fetcher.cards, fetcher.failed, showSpoilerCards],
   );
-  // another one for the next time
-  useEffect(() => {
-    if (!refreshing) loadingMessage.current = '';
-  }, [refreshing]);
+
+  const loading = rows.loading || !ready || (!!textQuery && typed !== textQuery);
+  const status = feedStatus({ ...resolved, loading, searchTerm, failed });
+  const loadingMessage = useMemo(() => (status === 'loading' ? getRandomLoadingMessage(random) : ''), [status]);
+  const feed = useMemo(() => {
+    const loadingPadding = m + (isAndroid ? searchBoxHeight(fontScale) : 0);
+    return status ? statusItems(status, { searchTerm, loadingMessage, loadingPadding }) : resolved.items;
+  }, [status, searchTerm, loadingMessage, fontScale, resolved]);
 
   const { fetchMore } = fetcher;
   return {
-    feed: items,
-    fullFeed: sections.fullFeed,
-    refreshing: refreshing || searching,
+    feed,
+    status,
+    listKey,
+    fullFeed: current.fullFeed,
+    refreshing: loading && !failed,
     fetchMore,
     showSpoilerCards,
     expandHeader: useCallback((id) => reveal(({ headers }) => ({ headers: new Set([...headers, id]) })), [reveal]),

@@ -46,27 +46,33 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
     const layout = all?.[index]?.layout;
     return layout ? { ...layout, offset: layout.offset + headerHeight.current } : { index, offset: 0, length: 0 };
   }, []);
+  // The list draws all its rows again when one of its properties is another object.
+  const header = useMemo(
+    () => (
+      <View
+        onLayout={(event: LayoutChangeEvent) => {
+          headerHeight.current = event.nativeEvent.layout.height;
+        }}
+      >
+        {noSearch ? null : (
+          <View style={{ height: searchHeight }}>
+            {/* Only there can the list be pulled out from under the search box. */}
+            {isIOS ? <KelmoraLoadingSpinner autoPlay loop /> : null}
+          </View>
+        )}
+        {renderHeader?.()}
+      </View>
+    ),
+    [noSearch, searchHeight, renderHeader],
+  );
+  const contentStyle = useMemo(() => ({ minHeight: height }), [height]);
   return (
     <FlatList
       data={entries}
       renderItem={renderEntry}
       keyExtractor={byPlace}
       getItemLayout={heightForItem ? getItemLayout : undefined}
-      ListHeaderComponent={
-        <View
-          onLayout={(event: LayoutChangeEvent) => {
-            headerHeight.current = event.nativeEvent.layout.height;
-          }}
-        >
-          {noSearch ? null : (
-            <View style={{ height: searchHeight }}>
-              {/* Only there can the list be pulled out from under the search box. */}
-              {isIOS ? <KelmoraLoadingSpinner autoPlay loop /> : null}
-            </View>
-          )}
-          {renderHeader?.()}
-        </View>
-      }
+      ListHeaderComponent={header}
       ListFooterComponent={renderFooter ?? NOTHING}
       refreshControl={
         // browsers can't pull
@@ -90,7 +96,7 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
       keyboardShouldPersistTaps="always"
       keyboardDismissMode="on-drag"
       scrollsToTop
-      contentContainerStyle={{ minHeight: height }}
+      contentContainerStyle={contentStyle}
       style={styles.list}
     />
   );

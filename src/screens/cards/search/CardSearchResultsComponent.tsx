@@ -18,7 +18,6 @@ import { useSettingValue } from '@/state/settings';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { CardResultList } from '@/ui/cards/CardResultList';
 import { useFlag } from '@/ui/hooks/useToggles';
-import { kelmoraButtonHeight } from '@/ui/metrics';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -109,7 +108,6 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
           handleScroll={handleScroll}
           showHeader={showHeader}
           expandSearchControls={buttons.map((button) => <KelmoraButton key={button.title} {...button} />)}
-          expandSearchControlsHeight={buttons.length * kelmoraButtonHeight(fontScale, lang)}
         />
       )}
     </CollapsibleSearchBox>
