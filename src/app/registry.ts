@@ -43,7 +43,7 @@ export const registry: Registry = {
   Rule: () => import('@/screens/cards/rules/RuleView').then((m) => m.RuleView),
   // Decks
   Deck: () => import('@/screens/decks/deck/DeckDetailView').then((m) => m.DeckDetailView),
-  'Deck.Upgrade': notBuilt,
+  'Deck.Upgrade': () => import('@/screens/decks/upgrade/DeckUpgradeDialog').then((m) => m.DeckUpgradeDialog),
   'Deck.New': notBuilt,
   'Deck.NewOptions': notBuilt,
   'Deck.EditAddCards': notBuilt,
@@ -55,7 +55,7 @@ export const registry: Registry = {
   'Deck.Description': notBuilt,
   'Deck.DraftCards': notBuilt,
   'Dialog.DeckSelector': notBuilt,
-  'Dialog.CardUpgrade': notBuilt,
+  'Dialog.CardUpgrade': () => import('@/screens/decks/upgrade/CardUpgradeDialog').then((m) => m.CardUpgradeDialog),
   // Campaigns
   Campaign: notBuilt,
   'Campaign.New': notBuilt,

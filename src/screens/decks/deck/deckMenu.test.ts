@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { freshEdits } from '@/deck/edits';
+import { parseDeck } from '@/deck/parse';
+import type { Deck } from '@/model/deck';
+import { cardsMap, makeInvestigator } from '../../../../test/cards';
+import { availableXp, deckMenu, formatTabooStart } from './deckMenu';
+
+const deck: Deck = { name: 'Deck', investigator_code: 'inv', slots: {}, date_creation: '', date_update: '' };
+
+function actions(changes: Partial<Deck>, editable: boolean) {
+  const parsedDeck = parseDeck({
+    investigatorCode: 'inv',
+    meta: {},
+    slots: {},
+    ignoreDeckLimitSlots: {},
+    sideSlots: {},
+    cards: cardsMap([makeInvestigator('inv')]),
+    listSeparator: ', ',
+  });
+  if (!parsedDeck) throw new Error('No investigator');
+  const stored = { ...deck, ...changes };
+  const deckEdits = freshEdits(stored, editable);
+  const groups = deckMenu({ deck: stored, parsedDeck, deckEdits, editable, hasPendingEdits: true, tags: '' });
+  return groups.flatMap(({ rows }) => rows.map(({ action, disabled }) => (disabled ? `(${action})` : action)));
+}
+
+test('offers what can be done with the deck now', () => {
+  expect(actions({}, false)).toEqual(['tags']);
+  expect(actions({}, true)).toEqual(['rename', 'taboo', 'tags', 'editCards', '(upgrade)', 'delete']);
+  expect(actions({ previousDeckId: { uuid: 'old', local: true } }, true)).toContain('adjustXp');
+});
+
+test('writes experience with its adjustment, and days as the language does', () => {
+  expect([availableXp(5, -2), availableXp(5, 0)]).toEqual(['3 (-2) XP', '5 (+0) XP']);
+  expect([formatTabooStart('2021-08-26', 'fr'), formatTabooStart('2021-08-26', 'en')]).toEqual([
+    '26/08/2021',
+    '2021/08/26',
+  ]);
+});
