@@ -44,3 +44,25 @@ test('filters count at once, reach the list, and are cleared together', async ({
   await expect.poll(() => count(page), PATIENCE).toBe(all);
   expect(await seeker.isChecked()).toBe(false);
 });
+
+test('a pack that the user marks as owned shows its cards, and a rule is found by its sub-rules', async ({ page }) => {
+  await page.getByTestId('Bottom_Cards').click();
+  const others = page.getByRole('button', { name: /^Show \d+ non-collection/ }).first();
+  const hidden = async () => Number.parseInt((await others.textContent())?.match(/\d+/)?.[0] ?? '', 10);
+  await others.waitFor();
+  const before = await hidden();
+
+  await page.getByTestId('Bottom_Account').click();
+  await page.getByText('Card Collection').click();
+  await page.getByRole('switch', { name: 'The Dunwich Legacy Investigator Expansion' }).click();
+  await page.goBack();
+  await page.getByText('2 Cycles + 0 Packs').waitFor();
+
+  await page.getByText('Rules', { exact: true }).click();
+  await page.getByPlaceholder('Search rules').fill('constant abil ');
+  await page.getByRole('button', { name: /^Ability/ }).click();
+  await page.getByText('Forced Abilities', { exact: true }).waitFor();
+
+  await page.getByTestId('Bottom_Cards').click();
+  await expect.poll(hidden, PATIENCE).toBeLessThan(before);
+});
