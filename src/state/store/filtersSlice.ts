@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal';
 import { type CardFilterData, defaultFilterState, type FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
 import { sliceReducer, without } from './sliceReducer';
@@ -25,16 +26,31 @@ const setFilter = (
   all: { ...state.all, [id]: { ...(current(state, id) ?? defaultFilterState), [key]: value } },
 });
 
+/**
+ * The filters after the list's cards have changed. A range that the user didn't touch stays as wide as the cards allow.
+ * Without such a change the object stays the same, since lists read their cards anew when it changes.
+ */
+function follow(chosen: FilterState, before: FilterState, now: FilterState): FilterState {
+  const keys = Object.keys(now) as (keyof FilterState)[];
+  const untouched = keys.filter((key) => !equal(before[key], now[key]) && equal(chosen[key], before[key]));
+  if (!untouched.length) return chosen;
+  return { ...chosen, ...Object.fromEntries(untouched.map((key) => [key, now[key]])) };
+}
+
 export const filters = sliceReducer<FiltersState>(
   { all: {}, defaults: {}, mythos: {}, cardData: {}, gSorts: {}, gMythosSorts: {} },
   {
-    ADD_FILTER_SET: (state, { id, filters, cardData }) => ({
-      ...state,
-      // a set that is added anew starts from its defaults
-      all: state.defaults[id] ? state.all : without(state.all, id),
-      defaults: { ...state.defaults, [id]: filters },
-      cardData: { ...state.cardData, [id]: cardData },
-    }),
+    ADD_FILTER_SET: (state, { id, filters, cardData }) => {
+      const chosen = state.all[id];
+      const before = state.defaults[id];
+      return {
+        ...state,
+        // a set that is added anew starts from its defaults
+        all: chosen && before ? { ...state.all, [id]: follow(chosen, before, filters) } : without(state.all, id),
+        defaults: { ...state.defaults, [id]: filters },
+        cardData: { ...state.cardData, [id]: cardData },
+      };
+    },
     REMOVE_FILTER_SET: (state, { id }) => ({
       ...state,
       all: without(state.all, id),

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { installCatalog } from '@/content/i18n/translate';
 import type { StoreAction } from '@/model/actions';
 import type { Pack } from '@/model/card';
-import { DefaultCardFilterData, defaultFilterState } from '@/model/filters';
+import { DefaultCardFilterData, defaultFilterState, type FilterState } from '@/model/filters';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { migrateStateV1, setMiscSetting } from '../settingsActions';
 import { createAppStore } from './createStore';
@@ -112,6 +112,10 @@ test('filters start from their defaults and go back to them, whole or in part', 
   run({ type: 'UPDATE_FILTER', id: 'x', key: 'factions', value: [] });
   run({ type: 'TOGGLE_FILTER', id: 'x', key: 'unique', value: true });
   expect(current(run(add))).toEqual({ ...filters, factions: [], unique: true });
+  run({ type: 'UPDATE_FILTER', id: 'x', key: 'cost', value: [1, 2] });
+  const wider: FilterState = { ...filters, level: [0, 9], cost: [0, 9] };
+  expect(current(run({ ...add, filters: wider }))).toMatchObject({ level: [0, 9], cost: [1, 2] });
+  run({ type: 'UPDATE_FILTER', id: 'x', key: 'cost', value: [0, 9] }, add);
   expect(current(run({ type: 'CLEAR_FILTER', id: 'x', clearTraits: ['factions'] }))).toEqual({
     ...filters,
     unique: true,
