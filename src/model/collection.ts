@@ -50,6 +50,10 @@ export function cardInCollection(card: CollectedCard, collection: Collection): b
   return (!!special && !!collection[special]) || reprintPacks(card).some((pack) => collection[pack]);
 }
 
+/** The same with the one core set that everybody owns who doesn't say otherwise. */
+export const ownsCard = (card: CollectedCard, collection: Collection, ignoreCollection: boolean): boolean =>
+  ignoreCollection || (card.pack_code === CORE_PACK && !collection.no_core) || cardInCollection(card, collection);
+
 export function packInCollection(packCode: string, encounterSide: boolean, collection: Collection): boolean {
   if (collection[packCode]) return true;
   const special = (encounterSide ? specialReprintCampaignPacks : specialReprintPlayerPacks)[packCode];

@@ -1,6 +1,6 @@
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
-import { type Collection, cardInCollection } from '@/model/collection';
+import { type Collection, ownsCard } from '@/model/collection';
 import { searchMatchesText } from '@/model/searchText';
 import { SORT_BY_FACTION, SORT_BY_PACK, SORT_BY_TITLE, type SortType } from '@/model/sort';
 
@@ -43,11 +43,6 @@ function sectionTitle(card: Card, sort: SortType | undefined): string {
   }
 }
 
-function isOwned(card: Card, collection: Collection, ignoreCollection: boolean): boolean {
-  if (!card.pack_code) return false;
-  return (card.pack_code === 'core' && !collection.no_core) || ignoreCollection || cardInCollection(card, collection);
-}
-
 interface Sections {
   /** In the order of `sort`. */
   investigators: readonly Card[];
@@ -78,7 +73,7 @@ export function investigatorItems(sections: Sections): InvestigatorItem[] {
       section = { id: `${sort.join()}-${title}`, title, others: [] };
       items.push({ type: 'header', id: section.id, title });
     }
-    if (isOwned(card, collection, ignoreCollection)) items.push({ type: 'investigator', card });
+    if (card.pack_code && ownsCard(card, collection, ignoreCollection)) items.push({ type: 'investigator', card });
     else section.others.push(card);
   }
   closeSection();
