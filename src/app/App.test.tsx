@@ -1,13 +1,23 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { startCards } from '@/state/cards';
 import { store } from '@/state/store/store';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
+import type { ScreenName } from '@/ui/navigation/screens';
 import { shell, startShell } from '@/ui/navigation/shell';
 import { App } from './App';
 import { ScreenProviders } from './MyProvider';
 import { registry } from './registry';
 
+vi.mock('@/state/cards', () => ({ startCards: vi.fn() }));
+vi.mock('@/ui/icons/fonts', () => ({ loadFonts: async () => {} }));
+
+/** The safe mode's own screen, and an empty one for all others. */
+const screens = new Proxy(registry, {
+  get: (all, name: ScreenName) => (name === 'Settings.SafeMode' ? all[name] : async () => () => null),
+});
+
 const startApp = () => {
-  startShell(registry, ScreenProviders);
+  startShell(screens, ScreenProviders);
   render(<ShellRoot />);
   new App();
 };
@@ -23,8 +33,10 @@ test('the safe mode stays until the user leaves it, whatever the settings say', 
   choose('uk');
   await new Promise((done) => setTimeout(done, 100));
   expect(start.isConnected).toBe(true);
+  expect(startCards).not.toHaveBeenCalled();
   fireEvent.click(start);
   expect(await screen.findByText('Player Vuzid')).toBeTruthy();
+  await waitFor(() => expect(startCards).toHaveBeenCalledOnce());
   expect(language()).toBe('uk');
 });
 

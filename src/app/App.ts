@@ -6,11 +6,13 @@ import type { Theme } from '@/model/settings';
 import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
+import { cardSource } from '@/state/backend';
 import { maybeSaveAutomaticBackup } from '@/state/backups';
+import { startCards } from '@/state/cards';
 import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
 import { store } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
-import { iconsLoaded, iconsMap } from '@/ui/icons/iconsMap';
+import { iconsMap } from '@/ui/icons/iconsMap';
 import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
@@ -59,7 +61,8 @@ export class App {
     if (lang !== this.currentLang) {
       this.currentLang = lang;
       this.currentThemeOverride = themeOverride;
-      void this.show(lang, () => tabsLayout(getStartingTab(store.getState())));
+      // Cards come after the first screen, and not in the safe mode.
+      void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() => startCards(cardSource));
     } else if (themeOverride !== this.currentThemeOverride) {
       this.currentThemeOverride = themeOverride;
       setDefaultOptions();
@@ -69,7 +72,7 @@ export class App {
   /** Replaces all that is shown. The layout is made when the texts of its language are there. */
   private async show(lang: Language, layout: () => RootLayout) {
     const texts = changeLocale(lang).catch((error: unknown) => console.warn(`No texts in "${lang}"`, error));
-    await Promise.all([texts, loadFonts(lang), iconsLoaded]);
+    await Promise.all([texts, loadFonts(lang)]);
     const outdated = App.running !== this || (this.currentLang ?? lang) !== lang;
     if (outdated) return;
     if (platform === 'web') document.documentElement.lang = lang;

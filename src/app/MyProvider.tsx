@@ -1,13 +1,13 @@
 import { ApolloProvider } from '@apollo/client/react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
 import { client } from '@/state/backend';
 import { LanguageProvider } from '@/state/LanguageProvider';
 import { store } from '@/state/store/store';
 import type { ScreenName } from '@/ui/navigation/screens';
 import { StyleProvider } from '@/ui/style/StyleProvider';
+import { GestureRoot } from './GestureRoot';
 
 /** What every screen can read. Each open screen has a tree of its own; the objects that it hands out are shared. */
 export function MyProvider({ children }: { children: ReactNode }) {
@@ -28,9 +28,9 @@ const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Tarot'];
 export function ScreenProviders({ name, children }: { name: ScreenName; children: ReactNode }) {
   if (WITHOUT_GESTURES.includes(name)) return <MyProvider>{children}</MyProvider>;
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureRoot style={styles.fill}>
       <MyProvider>{children}</MyProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,10 +1,7 @@
-import 'react-native-gesture-handler';
 import { registerRootComponent } from 'expo';
-import { hide as hideSplash, preventAutoHideAsync } from 'expo-splash-screen';
+import { preventAutoHideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
 import { translate } from '@/content/i18n/translate';
-import { cardSource } from '@/state/backend';
-import { startCards } from '@/state/cards';
 import { persistor } from '@/state/store/store';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
 import { startShell } from '@/ui/navigation/shell';
@@ -29,10 +26,7 @@ function Root() {
   }, []);
   useEffect(start, [start]);
   useEffect(() => {
-    if (state !== 'starting' && state !== 'ready') hideSplash(); // a notice lies under it
-    if (state !== 'ready') return;
-    startCards(cardSource);
-    new App();
+    if (state === 'ready') new App();
   }, [state]);
 
   if (state === 'ready') return <ShellRoot />;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { iconsLoaded, iconsMap } from '@/ui/icons/iconsMap';
+import { iconsMap } from '@/ui/icons/iconsMap';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { Registry, ScreenOptions } from '@/ui/navigation/options';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
@@ -23,28 +23,26 @@ export function Shell() {
       bottomTabs: { background: colors.background, border: colors.divider, color: colors.M, selectedColor: colors.D30 },
       layout: { background: colors.L30 },
     });
-    void iconsLoaded.then(() =>
-      shell.setRoot({
-        kind: 'tabs',
-        selected: 'decks',
-        tabs: [
-          {
-            id: 'cards',
-            name: 'Browse.Vuzid',
-            text: 'Cards',
-            icon: iconsMap.cards,
-            options: { topBar: { title: 'Cards' } },
-          },
-          {
-            id: 'decks',
-            name: 'My.Decks',
-            text: 'Decks',
-            icon: iconsMap.deck,
-            options: { topBar: { title: 'Decks' } },
-          },
-        ],
-      }),
-    );
+    void shell.setRoot({
+      kind: 'tabs',
+      selected: 'decks',
+      tabs: [
+        {
+          id: 'cards',
+          name: 'Browse.Vuzid',
+          text: 'Cards',
+          icon: iconsMap.cards,
+          options: { topBar: { title: 'Cards' } },
+        },
+        {
+          id: 'decks',
+          name: 'My.Decks',
+          text: 'Decks',
+          icon: iconsMap.deck,
+          options: { topBar: { title: 'Decks' } },
+        },
+      ],
+    });
   }, [colors]);
   return (
     <View style={{ height: height - 32 }}>

@@ -60,7 +60,7 @@ const ICON_FONTS: Record<string, string | number> = {
 };
 
 /** Faces that every screen is set in: the first one waits for them on all platforms. */
-const COMMON_FACES = ['Alegreya-Regular', 'Alegreya-Medium'];
+const COMMON_FACES = ['Alegreya-Regular', 'Alegreya-Medium', 'app'];
 
 /** Each face has a name of its own: a family with weights would give smeared false bolds on the web. */
 function textFonts(language: string): Record<string, string | number> {

@@ -1,6 +1,5 @@
 import { type ComponentType, memo } from 'react';
 import { type ColorValue, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
-import { type GlyphImage, glyphImage } from './glyphImage';
 
 /** What an icon set reads of the "selection" document of its font. */
 export interface GlyphMap {
@@ -19,7 +18,6 @@ export type IconSet = ComponentType<IconProps> & {
   /** Code point of every glyph name. */
   glyphs: ReadonlyMap<string, number>;
   family: string;
-  getImageSource(name: string, size: number, color: string): Promise<GlyphImage>;
 };
 
 /** Turns a glyph map into the component that draws one glyph of its font. */
@@ -37,11 +35,6 @@ export function createIconSetFromIcoMoon(map: GlyphMap): IconSet {
     {
       glyphs,
       family,
-      async getImageSource(name: string, size: number, color: string) {
-        const code = glyphs.get(name);
-        if (code === undefined) throw new Error(`${family} has no glyph "${name}"`);
-        return glyphImage(String.fromCodePoint(code), family, size, color);
-      },
     },
   );
 }

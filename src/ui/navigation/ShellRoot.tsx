@@ -21,7 +21,6 @@ import {
   useRoot,
 } from './openScreens';
 import { frameOptions, ScreenFrame } from './ScreenFrame';
-import { ShellIcon } from './ShellIcon';
 import type { ComponentId } from './screens';
 import { screenWrapper } from './shell';
 import { createStack } from './stack';
@@ -104,7 +103,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
           options={({ navigation: { getState } }) => ({
             title: text,
             tabBarButtonTestID: testID,
-            tabBarIcon: icon && (({ color, size }) => <ShellIcon icon={icon} color={color} size={size} />),
+            tabBarIcon: icon,
             sceneStyle: Platform.OS === 'web' && getState().index !== index ? HIDDEN : undefined,
           })}
         >

@@ -2,11 +2,12 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { emit } from './openScreens';
 import type { NamedElement, ScreenOptions, TopBarButton } from './options';
-import { ICON_SIZE, ShellIcon } from './ShellIcon';
 import type { ComponentId } from './screens';
 import { loadComponent, screenWrapper } from './shell';
 
 export type TopBarOptions = NonNullable<ScreenOptions['topBar']>;
+
+const ICON_SIZE = 28;
 
 /** A registered component within the bar. Its place is kept free until its code has come. */
 function Element({ name, props, width, height }: NamedElement) {
@@ -49,7 +50,7 @@ function Button({ screen, button, bar }: { screen: ComponentId; button: TopBarBu
       testID={testID}
     >
       {icon ? (
-        <ShellIcon icon={icon} color={color} size={ICON_SIZE} />
+        icon({ color, size: ICON_SIZE })
       ) : (
         <Text style={[styles.text, { color, fontFamily: bar.titleFont }]}>{text}</Text>
       )}

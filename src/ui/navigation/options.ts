@@ -1,9 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { BuiltScreen, ComponentId, PropsOf, ScreenName, ScreenProps } from './screens';
 
-/** An image, which takes the colour of its place, or what draws itself; `size` is the usual one there. */
-export type Icon = { uri: string; width: number; height: number } | DrawnIcon;
-export type DrawnIcon = (place: { color: string; size: number }) => ReactNode;
+/** Draws itself in the colour of its place; `size` is the usual one there. */
+export type Icon = (place: { color: string; size: number }) => ReactNode;
 
 /** A registered component inside the top bar, drawn within the same providers as a screen. */
 export type NamedElement = {
