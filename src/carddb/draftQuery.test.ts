@@ -7,7 +7,7 @@ import { draftQuery } from './draftQuery';
 const CARDS = [
   servedCard({ code: 'club', xp: 0 }),
   servedCard({ code: 'club2', xp: 2 }),
-  servedCard({ code: 'chained', xp: 0 }),
+  servedCard({ code: 'chained', taboo_set_id: 0, xp: 0 }),
   servedCard({ code: 'chained', id: 'chained-5', taboo_set_id: 5, xp: 0, taboo_xp: 3 }),
   servedCard({ code: 'reprint', xp: 0, duplicate_of_code: 'club' }),
   servedCard({ code: 'zfan', xp: 0, official: false }),
