@@ -1,6 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { DeckActionRow } from '@/ui/settings/DeckActionRow';
+import { DeckCheckboxButton } from '@/ui/settings/DeckCheckboxButton';
+import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { SettingsButton } from '@/ui/settings/rows';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -27,6 +30,25 @@ export function SettingsRows() {
         {...button}
       />
       <SettingsButton title="Disabled" disabled {...button} />
+      {(['light', 'dark'] as const).map((theme) => (
+        <View key={theme} style={{ marginVertical: 16 }}>
+          <DeckPickerStyleButton theme={theme} first icon="world" title="Language" valueLabel="English" editable />
+          <DeckPickerStyleButton theme={theme} icon="taboo" title="Taboo list" valueLabel="None" loading />
+          <DeckPickerStyleButton
+            theme={theme}
+            last
+            icon="per_investigator"
+            title="Investigator"
+            valueLabel="A value that needs more than one line on most phones"
+            valueLabelDescription="and more about it"
+            editable
+          />
+        </View>
+      ))}
+      <DeckCheckboxButton icon="show" title="Switch" description={DESCRIPTION} larger {...row} />
+      <DeckCheckboxButton icon="copy" title="Loading" description={DESCRIPTION} loading {...row} />
+      <DeckCheckboxButton icon="copy" title="Disabled" disabled {...row} />
+      <DeckActionRow icon="xp" title="Experience" description="Above the title" control={<Text>5</Text>} last />
       <RuleTitleComponent title="Spending [action] and [free]" />
     </View>
   );
