@@ -1,11 +1,20 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
+import { BODY_OF_A_YITHIAN, MANDY_CODE } from '@/model/cardCodes';
 import type { Deck, DeckId, DeckMode, OpenDeckEdits } from '@/model/deck';
+import { useSingleCard } from '@/state/cardQueries';
+import { useDeckEditActions } from '@/state/deckEdits';
+import { useTabooSet } from '@/state/tabooSets';
+import { DeckMetadataControls } from '@/ui/decks/DeckMetadataControls';
 import { FOOTER_SPACE } from '@/ui/decks/DeckNavFooter';
+import { InvestigatorSummaryBlock } from '@/ui/decks/InvestigatorSummaryBlock';
 import { type DeckEditOpeners, useParsedDeckComponent } from '@/ui/decks/useParsedDeckComponent';
+import { deckXpStrings } from '@/ui/decks/xpStrings';
 import type { ComponentId } from '@/ui/navigation/screens';
+import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { DeckMetadataComponent } from './DeckMetadataComponent';
@@ -23,7 +32,8 @@ interface DeckViewTabProps extends DeckCards {
   visible: boolean;
   problem?: DeckProblem;
   tabooSetId: number;
-  /** Opens the choice of a taboo list. */
+  /** Opens the choice of a taboo list, anew for each number above 0. */
+  tabooRequest: number;
   tabooOpen: boolean;
   hideTabooPicker: () => void;
   /** Stand under the investigator. */
@@ -60,15 +70,96 @@ export function DeckViewTab(props: DeckViewTabProps) {
       keyboardShouldPersistTaps="handled"
     >
       <View style={width > WIDE && styles.columns}>
+        <View style={column}>
+          <Investigator componentId={list.componentId} tabooSetId={list.tabooSetId} parsedDeck={parsedDeck} />
+        </View>
         <View style={[styles.facts, column]}>
           {deckEdits.mode === 'view' ? (
             <DeckMetadataComponent parsedDeck={parsedDeck} bondedCardCount={bondedCardCount} problem={problem} />
           ) : null}
+          <DeckChoices key={props.tabooRequest} {...props} />
         </View>
       </View>
       {buttons}
       {cardList}
     </ScrollView>
+  );
+}
+
+type InvestigatorProps = Pick<DeckViewTabProps, 'componentId' | 'parsedDeck' | 'tabooSetId'>;
+
+const Investigator = memo(function Investigator({ componentId, parsedDeck, tabooSetId }: InvestigatorProps) {
+  const { investigatorFront, investigatorBack, slots } = parsedDeck;
+  const [yithian] = useSingleCard(slots[BODY_OF_A_YITHIAN] ? BODY_OF_A_YITHIAN : undefined, 'player', tabooSetId);
+  return (
+    <InvestigatorSummaryBlock
+      componentId={componentId}
+      investigator={yithian ?? investigatorFront}
+      investigatorBack={investigatorBack}
+      yithian={!!yithian}
+      tabooSetId={tabooSetId}
+    />
+  );
+});
+
+/** With this taboo list and those after it, Mandy has to play 50 cards. */
+const MANDY_TABOO = 5;
+
+/** What was chosen for the deck beside its cards. */
+function DeckChoices(props: DeckViewTabProps) {
+  const { deckId, deck, parsedDeck, deckEdits, editable, tabooSetId, tabooOpen, hideTabooPicker } = props;
+  const actions = useDeckEditActions();
+  const tabooSet = useTabooSet(tabooSetId);
+  const code = deck.investigator_code;
+  const [xp, unspent] = deckXpStrings(parsedDeck);
+  const upgraded = editable && !!parsedDeck.changes && !!deck.previousDeckId;
+  const changedTaboo = tabooSetId !== (deck.taboo_id ?? 0);
+  return (
+    <View>
+      <DeckMetadataControls
+        investigatorCode={code}
+        editable={editable}
+        meta={deckEdits.meta}
+        setMeta={(key, value) => actions.updateDeckMeta(deckId, code, [{ key, value }])}
+        setParallel={(front, back) =>
+          actions.updateDeckMeta(deckId, code, [
+            { key: 'alternate_front', value: front },
+            { key: 'alternate_back', value: back },
+          ])
+        }
+        tabooSetId={tabooSetId}
+        setTabooSet={
+          tabooOpen || changedTaboo || tabooSet
+            ? (id) => {
+                actions.updateDeckEdits(deckId, { tabooSetChange: id });
+                if (id >= MANDY_TABOO && code === MANDY_CODE) {
+                  actions.updateDeckMeta(deckId, code, [{ key: 'deck_size_selected', value: '50' }]);
+                }
+              }
+            : undefined
+        }
+        showTaboo={changedTaboo}
+        tabooOpen={tabooOpen}
+        hideTabooPicker={hideTabooPicker}
+        hasPreviousDeck={!!deck.previousDeckId}
+        firstElement={
+          upgraded
+            ? (last) => (
+                <DeckPickerStyleButton
+                  first
+                  last={last}
+                  icon="xp"
+                  title={translate`Upgrade experience`}
+                  valueLabel={xp}
+                  valueLabelDescription={unspent}
+                  editable={editable}
+                  onPress={props.showXpAdjustmentDialog}
+                />
+              )
+            : undefined
+        }
+      />
+    </View>
   );
 }
 

@@ -48,8 +48,9 @@ export function LoadedDeck(props: LoadedDeckProps) {
 
   const [menuOpen, setMenuOpen] = useState(false);
   const [fabOpen, setFabOpen] = useState(false);
-  const [tabooOpen, setTabooOpen] = useState(false);
-  const hideTabooPicker = useCallback(() => setTabooOpen(false), []);
+  // Counted, as the picker doesn't tell when it was closed without a choice.
+  const [taboo, setTaboo] = useState({ request: 0, open: false });
+  const hideTabooPicker = useCallback(() => setTaboo(({ request }) => ({ request, open: false })), []);
   const close = useCallback(() => {
     setMenuOpen(false);
     setFabOpen(false);
@@ -84,7 +85,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
     rename: showNameDialog,
     taboo: () => {
       close();
-      setTabooOpen(true);
+      setTaboo(({ request }) => ({ request: request + 1, open: true }));
     },
     tags: () => {
       close();
@@ -143,7 +144,8 @@ export function LoadedDeck(props: LoadedDeckProps) {
           visible={visible}
           problem={problem}
           tabooSetId={tabooSetId}
-          tabooOpen={tabooOpen}
+          tabooRequest={taboo.request}
+          tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}
           openers={openers}
           showXpAdjustmentDialog={showXpDialog}
