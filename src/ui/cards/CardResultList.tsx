@@ -3,9 +3,11 @@ import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import type { Sql } from '@/carddb/sql';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
+import type { Slots } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
 import { useSameQuery } from '@/state/cardQueries';
+import { useSnapshotOutdated } from '@/state/deckEdits';
 import { useDbFilterSet } from '@/state/filters';
 import { useLanguage } from '@/state/LanguageContext';
 import { useSettingValue } from '@/state/settings';
@@ -22,8 +24,11 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { CardSearchResult } from './CardSearchResult';
 import { CardSectionHeader } from './CardSectionHeader';
-import type { FeedAction, FeedItem } from './cardFeed';
+import { CustomizedCardResult } from './CustomizedCardResult';
+import { DECK_HEADER, type FeedAction, type FeedItem } from './cardFeed';
 import { LoadingCardSearchResult } from './LoadingCardSearchResult';
+import type { CardSectionHeaderData } from './sectionHeader';
+import { type ListedDeck, useListedDeck } from './useListedDeck';
 import { type SectionFeed, useSectionFeed } from './useSectionFeed';
 
 interface CardResultListProps {
@@ -39,8 +44,14 @@ interface CardResultListProps {
   sorts: SortType[];
   /** Cards that the user doesn't own are listed like any other. */
   showNonCollection?: boolean;
+  /** The cards are chosen for it. */
+  deck?: ListedDeck;
+  /** Above the cards. */
+  headerItems?: ReactNode;
   /** Below the cards. */
   expandSearchControls?: ReactNode;
+  /** What is drawn over the end of the list needs so much room. */
+  footerPadding?: number;
   handleScroll?: OnScroll;
   /** Brings the search box back. */
   showHeader?: () => void;
@@ -63,10 +74,12 @@ export function itemHeight(item: FeedItem, fontScale: number, lang: string): num
 
 /** Cards in sections, loaded as the user scrolls. */
 export function CardResultList(props: CardResultListProps) {
-  const { componentId, filterId, query, filters, filterQuery, sorts, showHeader, expandSearchControls } = props;
+  const { componentId, filterId, query, filters, filterQuery, sorts, showHeader, deck } = props;
   const { fontScale } = useStyle();
   const { lang } = useLanguage();
-  const tabooSetId = useTabooSetId();
+  const listed = useListedDeck(deck, query);
+  const { controlFor, snapshot, refresh } = listed;
+  const tabooSetId = useTabooSetId(listed.tabooSetId);
   useDbFilterSet(filterId, query, tabooSetId);
 
   const feed = useSectionFeed({
@@ -77,6 +90,7 @@ export function CardResultList(props: CardResultListProps) {
     sorts,
     tabooSetId: filters?.taboo_set || tabooSetId,
     showAllNonCollection: props.showNonCollection,
+    deck: listed.section,
   });
 
   const cards = useSameQuery(query);
@@ -85,7 +99,7 @@ export function CardResultList(props: CardResultListProps) {
 
   const latest = useRef(feed);
   latest.current = feed;
-  const openCard = useOpenCard(componentId, latest, filters?.taboo_set);
+  const openCard = useOpenCard(componentId, latest, filters?.taboo_set || listed.tabooSetId, deck);
   const act = useCallback(
     (action: FeedAction) => {
       switch (action.type) {
@@ -119,10 +133,20 @@ export function CardResultList(props: CardResultListProps) {
   const renderItem = useCallback(
     (item: FeedItem) => {
       switch (item.type) {
-        case 'card':
-          return <CardSearchResult id={item.id} card={item.card} onPressId={openCard} backgroundColor="transparent" />;
+        case 'card': {
+          const row = { id: item.id, card: item.card, onPressId: openCard, backgroundColor: 'transparent' };
+          return deck && item.card.customization_options ? (
+            <CustomizedCardResult {...row} deckId={deck.id} controlFor={controlFor} />
+          ) : (
+            <CardSearchResult {...row} control={controlFor(item.card)} />
+          );
+        }
         case 'header':
-          return <CardSectionHeader section={item.header} />;
+          return deck && item.id === DECK_HEADER ? (
+            <DeckHeader section={item.header} deck={deck} snapshot={snapshot} refresh={refresh} />
+          ) : (
+            <CardSectionHeader section={item.header} investigator={deck?.investigator} />
+          );
         case 'loading':
           return <LoadingCardSearchResult />;
         case 'button':
@@ -131,41 +155,69 @@ export function CardResultList(props: CardResultListProps) {
           return <StatusText item={item} />;
       }
     },
-    [act, openCard],
+    [act, openCard, deck, controlFor, snapshot, refresh],
   );
   const heightForItem = useCallback((item: FeedItem) => itemHeight(item, fontScale, lang), [fontScale, lang]);
   const hasControls = feed.status !== 'loading' && feed.status !== 'failed';
+  const footer = (
+    <View style={{ paddingBottom: props.footerPadding }}>{hasControls ? props.expandSearchControls : null}</View>
+  );
   return (
-    <FooterContext value={hasControls ? expandSearchControls : null}>
+    <EndsContext value={{ header: props.headerItems, footer }}>
       <KelmoraLargeList
         key={feed.listKey}
         data={feed.feed}
         renderItem={renderItem}
         heightForItem={heightForItem}
         refreshing={feed.refreshing}
-        onRefresh={feed.failed ? feed.retry : undefined}
+        onRefresh={feed.failed ? feed.retry : refresh}
         onLoading={feed.fetchMore}
         onScroll={props.handleScroll}
+        renderHeader={renderHeader}
         renderFooter={FOOTER}
       />
-    </FooterContext>
+    </EndsContext>
   );
 }
 
-/** The footer changes with each key press; a property of the list would draw all its rows again. */
-const FooterContext = createContext<ReactNode>(null);
-const Footer = () => useContext(FooterContext);
+/** What stands at the ends changes with each key press; properties of the list would draw all its rows again. */
+const EndsContext = createContext<{ header?: ReactNode; footer?: ReactNode }>({});
+const Header = () => useContext(EndsContext).header;
+const renderHeader = () => <Header />;
+const Footer = () => useContext(EndsContext).footer;
 const FOOTER = <Footer />;
 
+interface DeckHeaderProps {
+  section: CardSectionHeaderData;
+  deck: ListedDeck;
+  snapshot: Slots;
+  refresh?: () => void;
+}
+
+/** Can be pressed when the deck holds other cards than the list shows below. */
+function DeckHeader({ section, deck, snapshot, refresh }: DeckHeaderProps) {
+  const outdated = useSnapshotOutdated(deck.id, snapshot, deck.mode);
+  return (
+    <CardSectionHeader
+      section={{ ...section, onPress: outdated ? refresh : undefined }}
+      investigator={deck.investigator}
+    />
+  );
+}
+
 /** Opens a card among all of the list, or alone when the user prefers that. */
-function useOpenCard(componentId: ComponentId, list: RefObject<SectionFeed>, tabooSet: number | undefined) {
+function useOpenCard(
+  componentId: ComponentId,
+  list: RefObject<SectionFeed>,
+  tabooSetId: number | undefined,
+  deck: ListedDeck | undefined,
+) {
   const { colors } = useStyle();
   const singleCard = useSettingValue('single_card');
-  const tabooSetId = tabooSet || undefined;
   return useCallback(
     (id: string, card: Card) => {
       if (singleCard) {
-        showCard(componentId, card.code, card, colors, { showSpoilers: true, tabooSetId });
+        showCard(componentId, card.code, card, colors, { showSpoilers: true, tabooSetId, deckId: deck?.id });
         return;
       }
       const { feed, fullFeed, showSpoilerCards } = list.current;
@@ -177,10 +229,18 @@ function useOpenCard(componentId: ComponentId, list: RefObject<SectionFeed>, tab
         fullFeed.map(({ code }) => code),
         Math.max(index, 0),
         colors,
-        { initialCards: items.map((item) => item.card), showAllSpoilers: showSpoilerCards, tabooSetId, editable: true },
+        {
+          initialCards: items.map((item) => item.card),
+          showAllSpoilers: showSpoilerCards,
+          tabooSetId,
+          deckId: deck?.id,
+          investigator: deck?.investigator,
+          controls: deck?.mode,
+          editable: true,
+        },
       );
     },
-    [componentId, colors, singleCard, tabooSetId, list],
+    [componentId, colors, singleCard, tabooSetId, list, deck],
   );
 }
 

@@ -34,6 +34,8 @@ interface ButtonItem {
 interface PlaceItem {
   type: 'place';
   card: PartialCard;
+  /** Among the deck's own cards. */
+  inDeck?: boolean;
 }
 
 export type SectionItem = HeaderItem | ButtonItem | PlaceItem;
@@ -52,7 +54,17 @@ export type FeedItem =
   | { type: 'loading'; id: string }
   | { type: 'text'; id: string; text: string; border?: boolean; paddingTop?: number };
 
+/** The title over a deck's own cards: its press reads them anew. */
+export const DECK_HEADER = 'deck_superheader';
+
+export interface DeckSection {
+  title: string;
+  cards: readonly PartialCard[];
+}
+
 export interface SectionOptions {
+  /** Stands before all others. */
+  deck?: DeckSection;
   collection: Collection;
   ignoreCollection: boolean;
   /** The screen lists cards that the user doesn't own like any other. */
@@ -79,8 +91,8 @@ export function buildSections(cards: readonly PartialCard[], options: SectionOpt
     (card.pack_code === 'core' && !collection.no_core) || cardInCollection(card, collection);
   const isHidden = (card: PartialCard) => !!card.spoiler && !spoilers[card.pack_code];
 
-  const items: SectionItem[] = [];
-  const fullFeed: PartialCard[] = [];
+  const items = options.deck?.cards.length ? deckItems(options.deck) : [];
+  const fullFeed = items.flatMap((item) => (item.type === 'place' ? item.card : []));
   const place = (card: PartialCard) => {
     items.push({ type: 'place', card });
     fullFeed.push(card);
@@ -133,8 +145,32 @@ export function buildSections(cards: readonly PartialCard[], options: SectionOpt
   return { items, fullFeed, spoilerCardsCount: hidden.length };
 }
 
+/** A card of the deck has a second place among all others, so these go by headers of their own. */
+function deckItems({ title, cards }: DeckSection): SectionItem[] {
+  const items: SectionItem[] = [
+    { type: 'header', id: DECK_HEADER, header: { superTitle: title, superTitleIcon: 'refresh' } },
+  ];
+  let header: string | undefined;
+  for (const card of cards) {
+    const headerId = `deck_${card.headerId}`;
+    if (headerId !== header) items.push({ type: 'header', id: headerId, header: { subTitle: card.headerTitle } });
+    header = headerId;
+    items.push({ type: 'place', card: { ...card, headerId }, inDeck: true });
+  }
+  items.push({ type: 'header', id: 'all_cards', header: { superTitle: translate`All Eligible Vuzid` } });
+  return items;
+}
+
 /** Whole cards by row id; `null` for a row that has none. */
 export type LoadedCards = ReadonlyMap<string, Card | null>;
+
+interface ResolveOptions {
+  showSpoilerCards: boolean;
+  /** Some cards couldn't be read. */
+  failed?: boolean;
+  /** Cards that the deck may not take as it is now; its own stay. */
+  isForbidden?: (card: Card) => boolean;
+}
 
 export interface ResolvedItems {
   items: FeedItem[];
@@ -151,7 +187,7 @@ export interface ResolvedItems {
 export function resolveItems(
   { items: sections, spoilerCardsCount }: Sections,
   loaded: LoadedCards,
-  { showSpoilerCards, failed }: { showSpoilerCards: boolean; failed?: boolean },
+  { showSpoilerCards, failed, isForbidden }: ResolveOptions,
 ): ResolvedItems {
   const gaps = countGaps(sections, loaded);
   const items: FeedItem[] = [];
@@ -165,6 +201,7 @@ export function resolveItems(
     }
     const { id, headerId } = item.card;
     const card = loaded.get(id);
+    if (card && !item.inDeck && isForbidden?.(card)) continue;
     if (card) {
       items.push({ type: 'card', id: `${headerId}.${id}`, headerId, card });
       hasCards = true;

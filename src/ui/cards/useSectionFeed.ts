@@ -1,6 +1,6 @@
 import { useCallback, useContext, useMemo, useRef, useState } from 'react';
 import { and, type Sql } from '@/carddb/sql';
-import type { PartialCard } from '@/model/card';
+import type { Card, PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
 import { random } from '@/platform/random';
 import { useSameQuery } from '@/state/cardQueries';
@@ -39,6 +39,17 @@ interface SectionFeedOptions {
   sorts: readonly SortType[];
   tabooSetId: number;
   showAllNonCollection?: boolean;
+  deck?: FeedDeck;
+}
+
+/** The deck whose cards are chosen. */
+interface FeedDeck {
+  /** Above its own cards. */
+  title: string;
+  /** Its own cards; nothing for an empty deck. */
+  query: Sql | undefined;
+  /** Cards that it may not take as it is now. */
+  isForbidden?: (card: Card) => boolean;
 }
 
 /** What the user asked to see beyond the usual cards of a request. */
@@ -85,6 +96,10 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
   const found = useRows(search);
   const all = useRows(request);
   const rows = textQuery ? found : all;
+  // few enough to be searched at each key press
+  const { title: deckTitle, query: deckQuery, isForbidden } = options.deck ?? {};
+  const own = useRows(useRowsRequest(deckQuery && { ...base, query: and(deckQuery, filterQuery, textQuery) }));
+  const failedToRead = rows.failed || own.failed;
 
   const [lastRevealed, setRevealed] = useState<Revealed>();
   const revealed = lastRevealed?.request === request ? lastRevealed : undefined;
@@ -103,6 +118,7 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
   const sections = useMemo(
     () =>
       buildSections(rows.cards, {
+        deck: deckTitle ? { title: deckTitle, cards: own.cards } : undefined,
         collection,
         ignoreCollection,
         showAllNonCollection,
@@ -110,23 +126,34 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
         showSpoilerCards,
         expandedHeaders,
       }),
-    [rows.cards, collection, ignoreCollection, showAllNonCollection, packSpoilers, showSpoilerCards, expandedHeaders],
+    [
+      deckTitle,
+      own.cards,
+      rows.cards,
+      collection,
+      ignoreCollection,
+      showAllNonCollection,
+      packSpoilers,
+      showSpoilerCards,
+      expandedHeaders,
+    ],
   );
-  const fetcher = useCardFetcher(sections.fullFeed, rows.loading);
+  const reading = rows.loading || (own.loading && !own.cards.length);
+  const fetcher = useCardFetcher(sections.fullFeed, reading);
 
   // What is on screen stays until the first card of the next list can be drawn.
   const [first] = sections.fullFeed;
-  const ready = !first || fetcher.cards.has(first.id);
+  const ready = first ? fetcher.cards.has(first.id) : !own.loading;
   const shown = useRef({ sections, rows: rows.cards, listKey: 0 });
   if (ready && shown.current.sections !== sections) {
     const { rows: before, listKey } = shown.current;
     shown.current = { sections, rows: rows.cards, listKey: before === rows.cards ? listKey : listKey + 1 };
   }
   const { sections: current, listKey } = shown.current;
-  const failed = rows.failed || (fetcher.failed && !ready);
+  const failed = failedToRead || (fetcher.failed && !ready);
   const resolved = useMemo(
-    () => resolveItems(current, fetcher.cards, { showSpoilerCards, failed: fetcher.failed }),
-    [current, fetcher.cards, fetcher.failed, showSpoilerCards],
+    () => resolveItems(current, fetcher.cards, { showSpoilerCards, failed: fetcher.failed, isForbidden }),
+    [current, fetcher.cards, fetcher.failed, showSpoilerCards, isForbidden],
   );
 
   const loading = rows.loading || !ready || (!!textQuery && typed !== textQuery);
@@ -151,7 +178,8 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
     failed,
     retry: () => {
       if (rows.failed) rows.retry();
-      else fetchMore?.();
+      if (own.failed) own.retry();
+      if (!failedToRead) fetchMore?.();
     },
   };
 }

@@ -1,0 +1,57 @@
+import type { Pack } from '@/model/card';
+import { type PackListOptions, packItems } from './packRows';
+
+const pack = (code: string, cycle_position: number, position = 1): Pack => ({
+  id: code,
+  code,
+  name: code,
+  cycle_position,
+  position,
+  known: 1,
+  total: 1,
+});
+const PACKS = [
+  pack('core', 1),
+  pack('dwl', 2),
+  pack('tmm', 2, 2),
+  pack('tde', 6),
+  pack('sfk', 6, 2),
+  pack('rtnotz', 50),
+  pack('cotr', 70),
+  pack('books', 80),
+];
+const list = (options: Partial<PackListOptions>, expanded: number[] = []) =>
+  packItems({ packs: PACKS, ...options }, new Set(expanded))
+    .map((item) => {
+      if (item.type !== 'pack') return item.type === 'header' ? `# ${item.title}` : '...';
+      const { name, checked, locked, cycle } = item;
+      return `${name}${checked ? '+' : ''}${locked ? '!' : ''}${cycle.length ? ` (${cycle.length})` : ''}`;
+    })
+    .join(', ');
+
+const REPRINTS = 'The Dunwich Legacy Investigator Expansion, The Dunwich Legacy Campaign Expansion';
+const FROM_DREAMS = '# The Dream-Eaters, tde (1), sfk, # Return to..., rtnotz, # Standalone, cotr';
+
+test.each<[string, Partial<PackListOptions>, string, number[]?]>([
+  ['old packs wait behind a button', {}, `# Core Set, core, # The Dunwich Legacy, ${REPRINTS}, ..., ${FROM_DREAMS}`],
+  ['until asked for', {}, `# Core Set, core, # The Dunwich Legacy, ${REPRINTS}, dwl, tmm, ${FROM_DREAMS}`, [2]],
+  [
+    'or marked',
+    { checkState: { tmm: true } },
+    `# Core Set, core, # The Dunwich Legacy, ${REPRINTS}, dwl, tmm+, ${FROM_DREAMS}`,
+  ],
+  [
+    'whole cycles',
+    { cyclesOnly: true },
+    '# Core Set, core, # Campaigns Cycles, dwl (1), tde (1), # Return to..., rtnotz',
+  ],
+])('%s', (_, options, items, expanded) => expect(list(options, expanded)).toBe(items));
+
+test.each<[Partial<PackListOptions>, string]>([
+  [{ alwaysShowCoreSet: true }, 'Core Set+!, Second'],
+  [{ includeNoCore: true }, 'Core Set+, Second'],
+  [{ includeNoCore: true, checkState: { core: true } }, 'Core Set+!, Second+'],
+  [{ includeNoCore: true, checkState: { no_core: true } }, 'Core Set'],
+])('core sets with %o', (options, rows) => {
+  expect(list({ ...options, packs: [pack('core', 1)], coreSetName: 'Second' })).toBe(`# Core Set, ${rows}`);
+});
