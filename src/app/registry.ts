@@ -44,9 +44,9 @@ export const registry: Registry = {
   // Decks
   Deck: () => import('@/screens/decks/deck/DeckDetailView').then((m) => m.DeckDetailView),
   'Deck.Upgrade': () => import('@/screens/decks/upgrade/DeckUpgradeDialog').then((m) => m.DeckUpgradeDialog),
-  'Deck.New': notBuilt,
-  'Deck.NewOptions': notBuilt,
-  'Deck.EditAddCards': notBuilt,
+  'Deck.New': () => import('@/screens/decks/new/NewDeckView').then((m) => m.NewDeckView),
+  'Deck.NewOptions': () => import('@/screens/decks/new/NewDeckOptionsView').then((m) => m.NewDeckOptionsView),
+  'Deck.EditAddCards': () => import('@/screens/decks/addCards/DeckEditView').then((m) => m.DeckEditView),
   'Deck.EditSpecial': notBuilt,
   'Deck.Charts': notBuilt,
   'Deck.History': notBuilt,

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { LanguageChoice } from '@/model/languages';
 import { INVERTED_SETTINGS, SETTING_FIELDS, type SettingName } from '@/model/settings';
+import type { SortType } from '@/model/sort';
 import { platform } from '@/platform/platform';
 import { setFontSize, setLanguageChoice, setTabooSet, setTheme } from './settingsActions';
-import { getAppFontScale, getThemeOverride } from './store/settingsSelectors';
+import { getAppFontScale, getInvestigatorSort, getThemeOverride } from './store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from './store/store';
 import { useBoundActions } from './useBoundActions';
 
@@ -18,6 +19,17 @@ export const useLanguageChoice = (): LanguageChoice => useAppSelector(({ setting
 export const useFollowsNewestTabooSet = (): boolean => useAppSelector(({ settings }) => settings.useCurrentTabooSet);
 /** Whether the user plays with a taboo list. */
 export const useHasTabooChoice = (): boolean => useAppSelector(({ settings }) => !!settings.tabooId);
+
+/** How lists of investigators are sorted. Only the first key of a choice is kept: the others follow from it. */
+export function useInvestigatorSort(): [sort: SortType[], setSort: (sort: readonly SortType[]) => void] {
+  const sort = useAppSelector(getInvestigatorSort);
+  const dispatch = useAppDispatch();
+  const setSort = useCallback(
+    ([first]: readonly SortType[]) => first && dispatch({ type: 'SET_INVESTIGATOR_SORT', sort: first }),
+    [dispatch],
+  );
+  return [sort, setSort];
+}
 
 const settingsActions = { setFontSize, setLanguageChoice, setTabooSet, setTheme };
 export const useSettingsActions = () => useBoundActions(settingsActions);
