@@ -28,28 +28,28 @@ const OFFERED: readonly SortType[] = [
 ];
 
 export function sortToCopy(sort: SortType): string {
-  const { translate } = translationContext('sort');
+  const sorts = translationContext('sort');
   switch (sort) {
     case SORT_BY_TYPE:
-      return translate`Type`;
+      return sorts.translate`Type`;
     case SORT_BY_SLOT:
-      return translate`Slot`;
+      return sorts.translate`Slot`;
     case SORT_BY_FACTION:
-      return translate`Class`;
+      return sorts.translate`Class`;
     case SORT_BY_COST:
-      return translate`Cost`;
+      return sorts.translate`Cost`;
     case SORT_BY_CYCLE:
-      return translate`Cycle`;
+      return sorts.translate`Cycle`;
     case SORT_BY_PACK:
-      return translate`Pack`;
+      return sorts.translate`Pack`;
     case SORT_BY_TITLE:
-      return translate`Title`;
+      return sorts.translate`Title`;
     case SORT_BY_XP:
-      return translate`Level`;
+      return sorts.translate`Level`;
     case SORT_BY_CARD_ID:
-      return translate`Card number`;
+      return sorts.translate`Card number`;
     case SORT_BY_ENCOUNTER_SET:
-      return translate`Encounter Set`;
+      return sorts.translate`Encounter Set`;
     default:
       return '';
   }
