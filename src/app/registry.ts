@@ -27,7 +27,8 @@ export const registry: Registry = {
   'Card.Faq': () => import('@/screens/card/CardFaqView').then((m) => m.CardFaqView),
   'Card.Taboo': () => import('@/screens/card/CardTabooView').then((m) => m.CardTabooView),
   'Card.Image': () => import('@/screens/card/CardImageView').then((m) => m.CardImageView),
-  'Card.Investigators': notBuilt,
+  'Card.Investigators': () =>
+    import('@/screens/cards/search/CardInvestigatorsView').then((m) => m.CardInvestigatorsView),
   SearchFilters: () => import('@/screens/cards/filters/CardFilterView').then((m) => m.CardFilterView),
   'SearchFilters.Asset': () => import('@/screens/cards/filters/CardAssetFilterView').then((m) => m.CardAssetFilterView),
   'SearchFilters.Enemy': () => import('@/screens/cards/filters/CardEnemyFilterView').then((m) => m.CardEnemyFilterView),

@@ -1,4 +1,4 @@
-import type { CardsMap } from '@/model/card';
+import type { Card, CardsMap } from '@/model/card';
 import {
   ACE_OF_RODS_CODE,
   ARCANE_RESEARCH_CODE,
@@ -60,6 +60,13 @@ const codesOf = (a: Slots, b: Slots) => [...new Set([...Object.keys(a), ...Objec
 function exiledSlots(exiled: string | undefined): Slots {
   // Written like an extra deck: one code for each copy.
   return getExtraDeckSlots({ extra_deck: exiled ?? '' });
+}
+
+/** Copies of a permanent card that this version can't be without, since the one before had them. */
+export function lockedCopies(card: Card, deck: Deck | undefined, previousDeck: Deck | undefined): number {
+  if (!card.permanent || card.exile) return 0;
+  const exiled = exiledSlots(deck?.exile_string)[card.code] ?? 0;
+  return Math.max((previousDeck?.slots[card.code] ?? 0) - exiled, 0);
 }
 
 /** Nothing for the first version of a deck. */

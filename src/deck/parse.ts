@@ -12,7 +12,7 @@ import {
 import { withCustomizations } from '@/model/customizations';
 import { type Deck, type DeckId, type DeckMeta, getDeckId, getExtraDeckSlots, type Slots } from '@/model/deck';
 import { type DeckCardRow, isSpecialCard, type SplitCards, splitCards } from './cardRows';
-import { type DeckChanges, getDeckChanges } from './changes';
+import { type DeckChanges, getDeckChanges, lockedCopies } from './changes';
 import { type Customizations, getCards, parseCustomizations } from './customizations';
 import { calculateTotalXp } from './experience';
 import { costHistogram, factionCount, slotCount, sumSkillIcons } from './statistics';
@@ -177,7 +177,7 @@ export function parseDeck(toParse: DeckToParse): ParsedDeck | undefined {
     problem,
     limitedSlots: validation.deckOptions().some(({ limit, trait }) => limit && !trait?.includes('Covenant')),
     customContent: [...normal, ...special].some((row) => row.custom),
-    lockedPermanents: lockedPermanents(previousDeck, changes, cards),
+    lockedPermanents: lockedPermanents(deck, previousDeck, cards),
   };
 }
 
@@ -276,12 +276,12 @@ function sideRows(slots: Slots | undefined, deck: Deck | undefined, cards: Cards
   }));
 }
 
-function lockedPermanents(previous: Deck | undefined, changes: DeckChanges | undefined, cards: CardsMap): Slots {
+function lockedPermanents(deck: Deck | undefined, previous: Deck | undefined, cards: CardsMap): Slots {
   return Object.fromEntries(
-    Object.entries(previous?.slots ?? {}).flatMap(([code, count]) => {
+    Object.keys(previous?.slots ?? {}).flatMap((code) => {
       const card = cards[code];
-      const left = count - (changes?.exiled[code] ?? 0);
-      return card?.permanent && !card.exile && left > 0 ? [[code, left]] : [];
+      const locked = card && lockedCopies(card, deck, previous);
+      return locked ? [[code, locked]] : [];
     }),
   );
 }

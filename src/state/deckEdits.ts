@@ -2,11 +2,18 @@ import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { Customizations } from '@/deck/customizations';
 import type { CustomizationChoice } from '@/model/customizations';
-import { type DeckId, type DeckMode, getExtraDeckSlots, type LatestDeckModel, type OpenDeckEdits } from '@/model/deck';
+import {
+  type DeckId,
+  type DeckMode,
+  getExtraDeckSlots,
+  type LatestDeckModel,
+  type OpenDeckEdits,
+  type Slots,
+} from '@/model/deck';
 import { type DeckSlotMode, deckEditActions } from './deckEditActions';
 import { getDeckChecklist, getDeckEdits } from './store/deckSelectors';
 import type { AppState } from './store/rootReducer';
-import { useAppSelector } from './store/store';
+import { useAppDispatch, useAppSelector } from './store/store';
 import { useBoundActions } from './useBoundActions';
 
 /** The working copy of a deck that a screen holds open. Whole decks: `decks.ts`. */
@@ -47,22 +54,64 @@ export function useDeckEdits(
   return useSimpleDeckEdits(id);
 }
 
+/** One thing of an open deck. The screen is drawn again only when that changes. */
+export const useOpenDeck = <T>(
+  id: DeckId | undefined,
+  read: (edits: OpenDeckEdits) => T,
+  same?: (a: T | undefined, b: T | undefined) => boolean,
+): T | undefined =>
+  useAppSelector((state) => {
+    const edits = getDeckEdits(state, id);
+    return edits && read(edits);
+  }, same);
+
+/** The taboo list of an open deck, 0 for none. */
+export const useDeckTabooSetId = (id: DeckId | undefined): number | undefined =>
+  useOpenDeck(id, ({ tabooSetChange, saved }) => tabooSetChange ?? saved.taboo_id ?? 0);
+
 const extraSlots = weakMapMemoize(getExtraDeckSlots);
+
+function slotsOf(edits: OpenDeckEdits, mode?: DeckSlotMode): Slots {
+  switch (mode) {
+    case 'side':
+      return edits.side;
+    case 'extra':
+      return extraSlots(edits.meta);
+    case 'ignore':
+      return edits.ignoreDeckLimitSlots;
+    default:
+      return edits.slots;
+  }
+}
 
 function slotCount(state: AppState, id: DeckId | undefined, code: string, mode?: DeckSlotMode): number {
   const edits = getDeckEdits(state, id);
-  if (!edits) return 0;
-  switch (mode) {
-    case 'side':
-      return edits.side[code] ?? 0;
-    case 'extra':
-      return extraSlots(edits.meta)[code] ?? 0;
-    case 'ignore':
-      return edits.ignoreDeckLimitSlots[code] ?? 0;
-    default:
-      return edits.slots[code] ?? 0;
-  }
+  return (edits && slotsOf(edits, mode)[code]) ?? 0;
 }
+
+const NO_SLOTS: Slots = {};
+
+/**
+ * The cards of an open deck as they were when the screen opened or last asked, so that a list of them doesn't jump
+ * while their counts change.
+ */
+export function useDeckSnapshot(id: DeckId | undefined, mode?: DeckSlotMode): [slots: Slots, refresh: () => void] {
+  const dispatch = useAppDispatch();
+  const read = useCallback(
+    () =>
+      dispatch((_, getState) => {
+        const edits = getDeckEdits(getState(), id);
+        return edits ? slotsOf(edits, mode) : NO_SLOTS;
+      }),
+    [dispatch, id, mode],
+  );
+  const [slots, setSlots] = useState(read);
+  return [slots, useCallback(() => setSlots(read()), [read])];
+}
+
+/** Whether the deck holds something else by now. */
+export const useSnapshotOutdated = (id: DeckId, snapshot: Slots, mode?: DeckSlotMode): boolean =>
+  !!useOpenDeck(id, (edits) => slotsOf(edits, mode) !== snapshot);
 
 /** Copies of a card in an open deck, and how many of those in the main deck stand outside the deck limit. */
 export function useDeckSlotCount(

@@ -65,10 +65,10 @@ export function useDbFilterSet(id: string, query: Sql, tabooSetId: number): void
   }, [dispatch, id, same, tabooSetId]);
 }
 
-/** Forgets the filters of a list when its screen closes. */
-export function useFilterSetRemoval(id: string): void {
+/** Forgets the filters of a list when its screen closes, unless `keep` is set. */
+export function useFilterSetRemoval(id: string, keep = false): void {
   const dispatch = useAppDispatch();
-  useEffect(() => () => dispatch(removeFilterSet(id)), [dispatch, id]);
+  useEffect(() => (keep ? undefined : () => dispatch(removeFilterSet(id))), [dispatch, id, keep]);
 }
 
 /** Whether the list shows encounter cards. */

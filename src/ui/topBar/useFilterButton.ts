@@ -10,6 +10,7 @@ export function useFilterButton({
   componentId,
   filterId,
   baseQuery,
+  tabooSetId,
   modal,
 }: FilterScreenProps & { componentId: ComponentId }): [active: boolean, open: () => void] {
   const active = useFilterQuery(useFilterState(filterId)) !== undefined;
@@ -20,9 +21,9 @@ export function useFilterButton({
     shell.push(
       componentId,
       'SearchFilters',
-      { filterId, baseQuery, modal },
+      { filterId, baseQuery, tabooSetId, modal },
       { topBar: { title: translate`Filters`, backTitle: translate`Apply` } },
     );
-  }, [ready, componentId, filterId, baseQuery, modal]);
+  }, [ready, componentId, filterId, baseQuery, tabooSetId, modal]);
   return [active, open];
 }

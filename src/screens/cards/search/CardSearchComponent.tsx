@@ -1,8 +1,10 @@
 import { type ReactNode, useCallback, useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { useDeckTabooSetId } from '@/state/deckEdits';
 import type { BaseQuery } from '@/state/filterSet';
 import { useCardSort, useFilterSetRemoval, useMythosMode } from '@/state/filters';
+import type { ListedDeck } from '@/ui/cards/useListedDeck';
 import { useSortDialog } from '@/ui/cards/useSortDialog';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { iconsMap } from '@/ui/icons/iconsMap';
@@ -16,11 +18,14 @@ import { MythosButton } from '@/ui/topBar/MythosButton';
 import { TuneButton } from '@/ui/topBar/TuneButton';
 import { useFilterButton } from '@/ui/topBar/useFilterButton';
 import { CardSearchResultsComponent } from './CardSearchResultsComponent';
+import { DeckSearchHeader, type DeckSwitches } from './DeckSearchHeader';
 
-interface CardSearchProps {
+interface CardSearchProps extends DeckSwitches {
   componentId: ComponentId;
-  /** The list's filter set; the screen's own without it. */
+  /** The list's filter set; the deck's or the screen's own without it. */
   filterId?: string;
+  /** The cards are chosen for it. */
+  deck?: ListedDeck;
   /** The screen's own restriction. Keep it the same function while it restricts the same way. */
   baseQuery?: BaseQuery;
   /** Offers encounter cards too. */
@@ -87,16 +92,23 @@ export function useFilterSortDialog(filterId: string, screenType: string): [dial
 
 /** What every screen shows that searches the cards: search box, list, filters and sorts. */
 export function CardSearchComponent(props: CardSearchProps) {
-  const { componentId, filterId = componentId, baseQuery, mythosToggle = false, screenType } = props;
+  const { componentId, deck, baseQuery, mythosToggle = false, screenType } = props;
+  const filterId = deck?.id.uuid ?? props.filterId ?? componentId;
   const [mythosMode, setMythosMode] = useMythosMode(filterId);
   const [sorts] = useCardSort(screenType, mythosMode);
   const [sortDialog, showSort] = useFilterSortDialog(filterId, screenType);
-  const [, showFilters] = useFilterButton({ componentId, filterId, baseQuery });
-  useFilterSetRemoval(filterId);
+  const tabooSetId = useDeckTabooSetId(deck?.id);
+  const [, showFilters] = useFilterButton({ componentId, filterId, baseQuery, tabooSetId });
+  // a deck's list is filtered as it was when it is opened again
+  useFilterSetRemoval(filterId, !!deck);
 
+  const lightButton = !!deck;
   useEffect(() => {
-    shell.mergeOptions(componentId, navigationOptions({ componentId, filterId, baseQuery, mythosToggle }));
-  }, [componentId, filterId, baseQuery, mythosToggle]);
+    shell.mergeOptions(
+      componentId,
+      navigationOptions({ componentId, filterId, baseQuery, tabooSetId, mythosToggle, lightButton }),
+    );
+  }, [componentId, filterId, baseQuery, tabooSetId, mythosToggle, lightButton]);
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'sort') showSort();
     else if (buttonId === 'filter') showFilters();
@@ -112,6 +124,8 @@ export function CardSearchComponent(props: CardSearchProps) {
       <CardSearchResultsComponent
         componentId={componentId}
         filterId={filterId}
+        deck={deck}
+        headerItems={deck ? <DeckSearchHeader filterId={filterId} {...props} /> : undefined}
         baseQuery={baseQuery}
         mythosToggle={mythosToggle}
         mythosMode={mythosMode}

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import {
   BASIC_QUERY,
   BROWSE_CARDS_QUERY,
@@ -17,16 +17,22 @@ import { useLanguage } from '@/state/LanguageContext';
 import { useSettingValue } from '@/state/settings';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { CardResultList } from '@/ui/cards/CardResultList';
+import type { ListedDeck } from '@/ui/cards/useListedDeck';
 import { useFlag } from '@/ui/hooks/useToggles';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
+import { DECK_BAR_SPACE, DeckSearchBar } from './DeckSearchBar';
 import { SearchOptions, searchOptionsHeight } from './SearchOptions';
 import { searchButtons } from './searchButtons';
 
 interface CardSearchResultsProps {
   componentId: ComponentId;
   filterId: string;
+  /** The cards are chosen for it. */
+  deck?: ListedDeck;
+  /** Above the cards. */
+  headerItems?: ReactNode;
   /** The screen's own restriction. */
   baseQuery?: BaseQuery;
   mythosToggle: boolean;
@@ -39,7 +45,7 @@ interface CardSearchResultsProps {
 
 /** The search box over the cards that it finds. */
 export function CardSearchResultsComponent(props: CardSearchResultsProps) {
-  const { componentId, filterId, baseQuery, mythosToggle, mythosMode, includeDuplicates } = props;
+  const { componentId, filterId, deck, baseQuery, mythosToggle, mythosMode, includeDuplicates } = props;
   const { fontScale } = useStyle();
   const { lang } = useLanguage();
   const [searchTerm, setSearchTerm] = useState('');
@@ -47,7 +53,9 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
   const [searchFlavor, toggleSearchFlavor] = useFlag(false);
   const [searchBack, toggleSearchBack] = useFlag(false);
   const searchEnglish = useSettingValue('search_english');
-  const showCustom = useSettingValue('custom_content');
+  const customContent = useSettingValue('custom_content');
+  // the deck website knows no fan-made cards
+  const showCustom = customContent && (!deck || deck.id.local);
   const filters = useFilterState(filterId);
   const filterQuery = useFilterQuery(filters);
   const { clear } = useFilterChanges(filterId);
@@ -95,20 +103,28 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
       }}
     >
       {(handleScroll, showHeader) => (
-        <CardResultList
-          componentId={componentId}
-          filterId={filterId}
-          query={query}
-          filters={filters}
-          filterQuery={filterQuery}
-          textQuery={found}
-          searchTerm={searchTerm}
-          sorts={props.selectedSorts}
-          showNonCollection={props.showNonCollection}
-          handleScroll={handleScroll}
-          showHeader={showHeader}
-          expandSearchControls={buttons.map((button) => <KelmoraButton key={button.title} {...button} />)}
-        />
+        <>
+          <CardResultList
+            componentId={componentId}
+            filterId={filterId}
+            deck={deck}
+            headerItems={props.headerItems}
+            query={query}
+            filters={filters}
+            filterQuery={filterQuery}
+            textQuery={found}
+            searchTerm={searchTerm}
+            sorts={props.selectedSorts}
+            showNonCollection={props.showNonCollection}
+            handleScroll={handleScroll}
+            showHeader={showHeader}
+            expandSearchControls={buttons.map((button) => <KelmoraButton key={button.title} {...button} />)}
+            footerPadding={deck && DECK_BAR_SPACE}
+          />
+          {deck ? (
+            <DeckSearchBar componentId={componentId} deck={deck} filterId={filterId} baseQuery={baseQuery} />
+          ) : null}
+        </>
       )}
     </CollapsibleSearchBox>
   );

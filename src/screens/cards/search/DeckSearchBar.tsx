@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { ListedDeck } from '@/ui/cards/useListedDeck';
+import { FOOTER_HEIGHT, FOOTER_SPACE, fabPadding, PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
+import { DeckProblemRow } from '@/ui/decks/DeckProblemRow';
+import { useParsedDeck } from '@/ui/decks/useParsedDeck';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { useFilterButton } from '@/ui/topBar/useFilterButton';
+import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+
+const EDGE = s + xs;
+const PROBLEM_SPACE = 44;
+/** What the list leaves free at its end. */
+export const DECK_BAR_SPACE = FOOTER_SPACE + PROBLEM_SPACE;
+
+interface DeckSearchBarProps extends FilterScreenProps {
+  componentId: ComponentId;
+  deck: ListedDeck;
+}
+
+/** Floats over the cards for a deck: how the deck stands, what is wrong with it, and the filters. */
+export function DeckSearchBar({ deck, ...filters }: DeckSearchBarProps) {
+  const { componentId } = filters;
+  const { colors, shadow } = useStyle();
+  const parsedDeckObj = useParsedDeck(deck.id, componentId);
+  const { parsedDeck } = parsedDeckObj;
+  const mode = deck.mode === 'extra' ? deck.mode : undefined;
+  const problem = mode ? parsedDeck?.extraProblem : parsedDeck?.problem;
+  const [active, openFilters] = useFilterButton(filters);
+  return (
+    <>
+      {problem ? (
+        <View accessibilityRole="alert" style={[styles.problem, shadow.medium, { backgroundColor: colors.warn }]}>
+          <DeckProblemRow problem={problem} color="#FFFFFF" />
+        </View>
+      ) : null}
+      <PreLoadedDeckNavFooter
+        parsedDeckObj={parsedDeckObj}
+        control="fab"
+        mode={mode}
+        onPress={() => shell.pop(componentId)}
+      />
+      <View style={styles.corner}>
+        <ScaleTouchable
+          activeScale={1.1}
+          onPress={openFilters}
+          accessibilityLabel={translate`Filters`}
+          style={[styles.button, shadow.large, { backgroundColor: colors.D10 }]}
+        >
+          <AppIcon name="filter" size={24} color={colors.L30} />
+          {active ? <View style={styles.dot} /> : null}
+        </ScaleTouchable>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  problem: {
+    position: 'absolute',
+    left: EDGE,
+    right: fabPadding('fab'),
+    bottom: NOTCH_BOTTOM_PADDING + EDGE + FOOTER_HEIGHT + xs,
+    borderRadius: 8,
+    paddingHorizontal: s,
+    paddingVertical: xs,
+    pointerEvents: 'none',
+  },
+  corner: { position: 'absolute', right: EDGE, bottom: NOTCH_BOTTOM_PADDING + EDGE },
+  button: {
+    width: FOOTER_HEIGHT,
+    height: FOOTER_HEIGHT,
+    borderRadius: FOOTER_HEIGHT / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: {
+    position: 'absolute',
+    top: 2,
+    right: 2,
+    width: 12,
+    height: 12,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: 'white',
+    backgroundColor: 'red',
+  },
+});
