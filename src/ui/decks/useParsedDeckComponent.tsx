@@ -230,16 +230,19 @@ const slotMode = ({ mode }: DeckCardEntry): DeckSlotMode | undefined =>
 function useControls(props: DeckBlocksProps) {
   const { parsedDeck, mode, editable, collection, showDrawWeakness, showCardUpgradeDialog } = props;
   const drawWeakness = useMemo(() => showDrawWeakness && (() => showDrawWeakness(true)), [showDrawWeakness]);
+  const { id } = parsedDeck;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each parse makes the id anew, and rows compare it
+  const deckId = useMemo(() => id, [id?.uuid]);
   return (entry: DeckCardEntry, card: Card): CardRowControl | undefined => {
     const count = entry.quantity;
     if (entry.id === RANDOM_BASIC_WEAKNESS && editable && drawWeakness) {
       return { type: 'shuffle', count, onShufflePress: drawWeakness };
     }
     if (mode === 'view' || entry.mode === 'bonded') return { type: 'count', count };
-    if (!parsedDeck.id) return undefined;
+    if (!deckId) return undefined;
     return {
       type: 'upgrade',
-      deckId: parsedDeck.id,
+      deckId,
       mode: slotMode(entry),
       editable,
       min: parsedDeck.lockedPermanents[entry.id],

@@ -4,7 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
 import { BODY_OF_A_YITHIAN, MANDY_CODE } from '@/model/cardCodes';
-import type { Deck, DeckId, DeckMode, OpenDeckEdits } from '@/model/deck';
+import type { Deck, DeckId, DeckMeta, DeckMode, OpenDeckEdits } from '@/model/deck';
 import { useSingleCard } from '@/state/cardQueries';
 import { useDeckEditActions } from '@/state/deckEdits';
 import { useTabooSet } from '@/state/tabooSets';
@@ -47,15 +47,15 @@ const WIDE = 700;
 
 /** The body of the deck's screen: its investigator, how it stands, its choices and its cards. */
 export function DeckViewTab(props: DeckViewTabProps) {
-  const { deck, parsedDeck, deckEdits, mode, editable, problem, buttons, openers, requiredCards, ...list } = props;
+  const { deck, parsedDeck, deckEdits, mode, editable, problem, openers, requiredCards, tabooRequest } = props;
   const { width } = useStyle();
   const [cardList, bondedCardCount] = useParsedDeckComponent({
-    componentId: list.componentId,
-    tabooSetId: list.tabooSetId,
-    cards: list.cards,
-    cardsByName: list.cardsByName,
-    bondedCardsByName: list.bondedCardsByName,
-    visible: list.visible,
+    componentId: props.componentId,
+    tabooSetId: props.tabooSetId,
+    cards: props.cards,
+    cardsByName: props.cardsByName,
+    bondedCardsByName: props.bondedCardsByName,
+    visible: props.visible,
     parsedDeck,
     mode,
     editable,
@@ -71,16 +71,27 @@ export function DeckViewTab(props: DeckViewTabProps) {
     >
       <View style={width > WIDE && styles.columns}>
         <View style={column}>
-          <Investigator componentId={list.componentId} tabooSetId={list.tabooSetId} parsedDeck={parsedDeck} />
+          <Investigator componentId={props.componentId} tabooSetId={props.tabooSetId} parsedDeck={parsedDeck} />
         </View>
         <View style={[styles.facts, column]}>
           {deckEdits.mode === 'view' ? (
             <DeckMetadataComponent parsedDeck={parsedDeck} bondedCardCount={bondedCardCount} problem={problem} />
           ) : null}
-          <DeckChoices key={props.tabooRequest} {...props} />
+          <DeckChoices
+            key={tabooRequest}
+            deckId={props.deckId}
+            deck={deck}
+            parsedDeck={parsedDeck}
+            meta={deckEdits.meta}
+            editable={editable}
+            tabooSetId={props.tabooSetId}
+            tabooOpen={props.tabooOpen}
+            hideTabooPicker={props.hideTabooPicker}
+            showXpAdjustmentDialog={props.showXpAdjustmentDialog}
+          />
         </View>
       </View>
-      {buttons}
+      {props.buttons}
       {cardList}
     </ScrollView>
   );
@@ -105,9 +116,18 @@ const Investigator = memo(function Investigator({ componentId, parsedDeck, taboo
 /** With this taboo list and those after it, Mandy has to play 50 cards. */
 const MANDY_TABOO = 5;
 
+interface DeckChoicesProps
+  extends Pick<
+    DeckViewTabProps,
+    'deckId' | 'deck' | 'parsedDeck' | 'editable' | 'tabooSetId' | 'tabooOpen' | 'hideTabooPicker'
+  > {
+  meta: DeckMeta;
+  showXpAdjustmentDialog: () => void;
+}
+
 /** What was chosen for the deck beside its cards. */
-function DeckChoices(props: DeckViewTabProps) {
-  const { deckId, deck, parsedDeck, deckEdits, editable, tabooSetId, tabooOpen, hideTabooPicker } = props;
+const DeckChoices = memo(function DeckChoices(props: DeckChoicesProps) {
+  const { deckId, deck, parsedDeck, meta, editable, tabooSetId, tabooOpen, hideTabooPicker } = props;
   const actions = useDeckEditActions();
   const tabooSet = useTabooSet(tabooSetId);
   const code = deck.investigator_code;
@@ -119,7 +139,7 @@ function DeckChoices(props: DeckViewTabProps) {
       <DeckMetadataControls
         investigatorCode={code}
         editable={editable}
-        meta={deckEdits.meta}
+        meta={meta}
         setMeta={(key, value) => actions.updateDeckMeta(deckId, code, [{ key, value }])}
         setParallel={(front, back) =>
           actions.updateDeckMeta(deckId, code, [
@@ -161,7 +181,7 @@ function DeckChoices(props: DeckViewTabProps) {
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: s, paddingTop: s, paddingBottom: FOOTER_SPACE + m },

@@ -58,7 +58,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
 
   // A deck of the deck website is changed there.
   const editable = deckEdits.editable && !!deck.local;
-  const [tagsDialog, tags, showTags] = useTagsDialog(parsedDeckObj, editable);
+  const [tagsDialog, tags, showTags] = useTagsDialog({ deck, deckEdits, editable });
   const [xpDialog, showXpDialog] = useAdjustXpDialog(parsedDeckObj);
   const [nameDialog, showNameDialog] = useSimpleTextDialog({
     title: translate`Deck name`,
