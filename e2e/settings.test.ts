@@ -1,0 +1,33 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+
+async function choose(page: Page, row: string, choice: string) {
+  await page.getByRole('button', { name: row }).click();
+  await page.getByRole('dialog').getByText(choice, { exact: true }).click();
+}
+
+test('theme, text size and language change the whole app at once', async ({ page }) => {
+  await page.getByTestId('Bottom_Account').click();
+  // until the cards are there, their language can't be changed
+  await page.getByRole('button', { name: 'Check for card updates' }).waitFor();
+  const style = (name: string, property: string) =>
+    page
+      .getByRole('heading', { name, exact: true })
+      .evaluate((text, property) => getComputedStyle(text).getPropertyValue(property), property);
+  const look = async () => [
+    await page.evaluate(() => document.documentElement.lang),
+    await style('Settings', 'color'),
+    await style('Preferences', 'font-size'),
+  ];
+  const [ink, paper] = ['rgb(36, 48, 60)', 'rgb(255, 251, 242)'];
+  expect(await look()).toEqual(['en', ink, '22px']);
+
+  await choose(page, 'Theme', 'Dark');
+  await expect.poll(look).toEqual(['en', paper, '22px']);
+  await choose(page, 'Font Size', 'Large');
+  await expect.poll(look).toEqual(['en', paper, '28px']);
+  await choose(page, 'Language', 'Українська');
+  await page.getByRole('button', { name: 'Download now' }).click();
+  await expect.poll(look, { timeout: 10_000 }).toEqual(['uk', paper, '28px']);
+}, 60_000);
