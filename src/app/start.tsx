@@ -1,8 +1,11 @@
 import { registerRootComponent } from 'expo';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
+import { getSystemLanguage } from '@/content/i18n/languages';
 import { translate } from '@/content/i18n/translate';
+import { deviceLanguages } from '@/platform/device';
 import { persistor } from '@/state/store/store';
+import { loadFonts } from '@/ui/icons/fonts';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
 import { startShell } from '@/ui/navigation/shell';
 import { App } from './App';
@@ -55,6 +58,8 @@ function Root() {
 }
 
 void preventAutoHideAsync();
+// Most users read the app in the device's language: its fonts arrive while the stored data is read.
+void loadFonts(getSystemLanguage(deviceLanguages()));
 startShell(registry, ScreenProviders);
 registerRootComponent(() => (
   <CrashBoundary>

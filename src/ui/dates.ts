@@ -1,6 +1,7 @@
 // Dates as the app shows them, and the few conversions that go with them. Seconds count from the Unix epoch.
 import { UTCDate } from '@date-fns/utc';
-import { format, type Locale, parseISO, startOfDay, subDays } from 'date-fns';
+import type { Locale } from 'date-fns';
+import { format } from 'date-fns/format';
 import { de } from 'date-fns/locale/de';
 import { enUS } from 'date-fns/locale/en-US';
 import { es } from 'date-fns/locale/es';
@@ -12,6 +13,9 @@ import { ptBR } from 'date-fns/locale/pt-BR';
 import { ru } from 'date-fns/locale/ru';
 import { uk } from 'date-fns/locale/uk';
 import { zhTW } from 'date-fns/locale/zh-TW';
+import { parseISO } from 'date-fns/parseISO';
+import { startOfDay } from 'date-fns/startOfDay';
+import { subDays } from 'date-fns/subDays';
 import { translate } from '@/content/i18n/translate';
 
 const LOCALES: Record<string, Locale> = { de, es, ru, it, fr, ko, uk, pl, pt: ptBR, zh: zhTW };

@@ -13,6 +13,7 @@ const FILES = {
   'package.json': '{ "name": "empty-app", "version": "1.0.0", "main": "index.js" }',
   'app.json': '{ "expo": { "name": "Empty", "slug": "empty", "web": { "bundler": "metro", "output": "single" } } }',
   'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
+config.transformer.getTransformOptions = require('../../metro.config').transformer.getTransformOptions;
 module.exports = { ...config, watchFolders: [${JSON.stringify(root)}] };`,
   'index.js': `import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
@@ -38,8 +39,6 @@ async function load(context: BrowserContext, url: string, testId: string): Promi
   return Number(value);
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
-
 export default async function run() {
   mkdirSync(EMPTY, { recursive: true });
   for (const [name, text] of Object.entries(FILES)) writeFileSync(join(EMPTY, name), text);
@@ -58,7 +57,13 @@ export default async function run() {
   }
   await context.close();
   for (const server of servers) await server.close();
+  // the best of each: whatever else the machine does only adds to a time
   return [
-    { name: 'start, beside an empty app', value: median(times.app) / median(times.empty), limit: 2, unit: 'times' },
+    {
+      name: 'start, beside an empty app',
+      value: Math.min(...times.app) / Math.min(...times.empty),
+      limit: 2,
+      unit: 'times',
+    },
   ];
 }

@@ -1,4 +1,4 @@
-import { parseISO } from 'date-fns';
+import { parseISO } from 'date-fns/parseISO';
 import { translate } from '@/content/i18n/translate';
 import type { TabooSet } from '@/model/card';
 import { localizedDate } from '@/ui/dates';
