@@ -1,6 +1,7 @@
 import type { AnimationItem } from 'lottie-web';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useContext, useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { FocusContext } from '@/ui/navigation/hooks';
 import type { AnimationViewProps } from './animationViewProps';
 
 export function AnimationView({ source, style, autoPlay = false, loop = false, progress, ref }: AnimationViewProps) {
@@ -8,6 +9,7 @@ export function AnimationView({ source, style, autoPlay = false, loop = false, p
   const animation = useRef<AnimationItem>(undefined);
   const latestProgress = useRef(progress);
   latestProgress.current = progress;
+  const seen = useRef(false);
 
   useEffect(() => {
     let closed = false;
@@ -19,7 +21,7 @@ export function AnimationView({ source, style, autoPlay = false, loop = false, p
           container: host.current as unknown as Element,
           renderer: 'svg',
           loop,
-          autoplay: autoPlay && latestProgress.current === undefined,
+          autoplay: seen.current && latestProgress.current === undefined,
           // the player writes into the document
           animationData: structuredClone(source),
         });
@@ -32,9 +34,25 @@ export function AnimationView({ source, style, autoPlay = false, loop = false, p
       animation.current?.destroy();
       animation.current = undefined;
     };
-  }, [source, autoPlay, loop]);
+  }, [source, loop]);
 
   useEffect(() => showProgress(animation.current, progress), [progress]);
+
+  // Each frame of the player makes the browser lay out the page, also where nobody sees it.
+  const focused = useContext(FocusContext);
+  useEffect(() => {
+    if (!autoPlay || !focused) return;
+    const observer = new IntersectionObserver(([place]) => {
+      seen.current = !!place?.isIntersecting;
+      if (latestProgress.current === undefined) animation.current?.[seen.current ? 'play' : 'pause']();
+    });
+    observer.observe(host.current as unknown as Element);
+    return () => {
+      observer.disconnect();
+      seen.current = false;
+      animation.current?.pause();
+    };
+  }, [autoPlay, focused]);
   useImperativeHandle(ref, () => ({
     play: () => animation.current?.play(),
     pause: () => animation.current?.pause(),
