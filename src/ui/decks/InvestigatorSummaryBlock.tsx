@@ -59,12 +59,10 @@ export function InvestigatorSummaryBlock(props: InvestigatorSummaryBlockProps) {
               yithian={yithian}
               border
             />
-            <HealthSanityLine investigator={investigator} />
-          </View>
-        )}
-        {componentId ? null : (
-          <View style={styles.corner}>
-            <AppIcon name="flip_card" size={24} color={colors.M} />
+            <View style={styles.values}>
+              <HealthSanityLine investigator={investigator} />
+              {componentId ? null : <AppIcon name="flip_card" size={24} color={colors.M} />}
+            </View>
           </View>
         )}
       </View>
@@ -78,5 +76,5 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: s, padding: s },
   texts: { flex: 1 },
   image: { alignItems: 'center', gap: s },
-  corner: { position: 'absolute', right: s, bottom: 0 },
+  values: { flexDirection: 'row', alignItems: 'center', gap: s },
 });

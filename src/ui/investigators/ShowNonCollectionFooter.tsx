@@ -17,7 +17,7 @@ export function ShowNonCollectionFooter({ id, title, onPress, noBorder }: ShowNo
   const { borderStyle, fontScale } = useStyle();
   return (
     <View style={[{ height: rowNonCollectionHeight(fontScale, lang) }, !noBorder && [styles.border, borderStyle]]}>
-      <KelmoraButton icon="expand" title={title} onPress={() => onPress(id)} />
+      <KelmoraButton icon="expand" title={title} variant="outline" onPress={() => onPress(id)} />
     </View>
   );
 }

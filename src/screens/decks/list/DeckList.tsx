@@ -42,11 +42,12 @@ export function DeckList(props: DeckListProps) {
     ),
     [deckToCampaign, deckClicked, editDeckTags],
   );
+  const renderHeader = useCallback(() => header, [header]);
   return (
     <KelmoraLargeList
       data={shown}
       renderItem={renderItem}
-      renderHeader={() => header}
+      renderHeader={renderHeader}
       renderFooter={footer(!decks.length)}
       refreshing={false}
       onLoading={count < decks.length ? () => setCount(count + PAGE) : undefined}

@@ -55,7 +55,7 @@ export function DeckListComponent(props: DeckListComponentProps) {
       ) : null}
       {chosen.length ? (
         <View style={styles.row}>
-          <KelmoraButton icon="filter-clear" title={translate`Clear tags`} onPress={() => clearTags()} grow />
+          <KelmoraButton icon="filter-clear" title={translate`Clear tags`} onPress={() => clearTags()} />
         </View>
       ) : null}
       {customFooter}
@@ -93,5 +93,5 @@ const NO_TAGS = {};
 const styles = StyleSheet.create({
   footer: { marginBottom: 60 },
   message: { margin: m },
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -3,8 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/deck';
-import { useDeckToCampaignMap } from '@/state/decks';
+import { useDeckToCampaignMap, useMyDecks } from '@/state/decks';
 import { useSettingFlag, useSettingValue } from '@/state/settings';
+import { DeckButton } from '@/ui/buttons/DeckButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { withFetchCardsGate } from '@/ui/cards/FetchCardsGate';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
@@ -43,6 +44,7 @@ export const MyDecksView = withFetchCardsGate(
         showDeckModal(deck.id, deck.deck, deck.campaign?.id, colors, investigator),
       [colors],
     );
+    const isEmpty = !useMyDecks().myDecks.length;
     const searchOptions = useSearchOptions(hideCampaignDecks, setHideCampaignDecks);
     return (
       <MyDecksComponent
@@ -50,7 +52,13 @@ export const MyDecksView = withFetchCardsGate(
         deckClicked={openDeck}
         filterDeck={filterDeck}
         searchOptions={searchOptions}
-        customFooter={<KelmoraButton icon="deck" title={translate`New Deck`} onPress={add} />}
+        customFooter={
+          isEmpty ? (
+            <DeckButton icon="plus-button" title={translate`New Deck`} color="gold" shrink onPress={add} />
+          ) : (
+            <KelmoraButton icon="deck" title={translate`New Deck`} onPress={add} />
+          )
+        }
       />
     );
   },

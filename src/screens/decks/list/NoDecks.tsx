@@ -23,7 +23,7 @@ export function NoDecks() {
               { transform: [{ rotate: `${(i - 2) * 13}deg` }] },
             ]}
           >
-            <FactionIcon faction={faction} size={34} defaultColor="#FFFFFF" />
+            <FactionIcon faction={faction} size={24} defaultColor="#FFFFFF" />
           </View>
         ))}
       </View>
@@ -49,8 +49,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: s,
     left: 130 - CARD.width / 2,
-    alignItems: 'center',
-    paddingTop: m,
+    padding: 6,
     borderWidth: 2,
     borderRadius: 8,
     transformOrigin: '50% 190%',

@@ -189,6 +189,15 @@ function NameAndMode({ newDeck, last }: { newDeck: NewDeck; last: boolean }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', padding: s },
-  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: s, paddingHorizontal: s, gap: s },
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    gap: s,
+    paddingHorizontal: s,
+    paddingBottom: NOTCH_BOTTOM_PADDING,
+  },
   buttons: { flexDirection: 'row', width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
 });
