@@ -7,6 +7,7 @@ import { RoundButton } from '@/ui/buttons/RoundButton';
 import type { SlotActions } from '@/ui/hooks/useSlots';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
+import { xs } from '@/ui/style/space';
 import { CardQuantityComponent } from './CardQuantityComponent';
 
 export interface DeckQuantityProps {
@@ -125,6 +126,6 @@ function MoveToDeckButton({ deckId, code, limit, onMove }: MoveToDeckProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: xs },
   mirrored: { transform: [{ scaleX: -1 }] },
 });
