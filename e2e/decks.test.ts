@@ -1,0 +1,49 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+
+/** Of the screen in front: those beneath it keep their texts. */
+const front = (page: Page) => ({
+  text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
+  button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }),
+  heading: (name: string) => page.getByRole('heading', { name, exact: true }).filter({ visible: true }),
+});
+
+/** The road is long, and starts with the first download of the cards. */
+const PATIENCE = 60_000;
+
+test('a deck is made, changed, kept and upgraded', { timeout: PATIENCE }, async ({ page }) => {
+  const { text, button, heading } = front(page);
+  await text('New Deck').click({ timeout: PATIENCE });
+  await text('Tessa Varn').click();
+  await text('Create deck').click();
+  await text('Not enough cards.').waitFor();
+
+  // a change counts at once, and leaving asks about it
+  await text('Edit').click();
+  await button('Add cards').first().click();
+  await heading('Edit Deck').waitFor();
+  await button('+').nth(3).click();
+  await text('Editing · 1 / 30 cards').waitFor();
+  await button('Done').click();
+  await heading('Editing deck').waitFor();
+  await button('Back').click();
+  await text('Save Changes').click();
+
+  // it is there after a restart
+  await heading('Decks').waitFor();
+  await page.waitForTimeout(300);
+  await page.reload();
+  await text(/^The Adventures of Tessa Varn$/).click();
+  await text('1 card · 4 total').waitFor();
+
+  // experience goes into the next version
+  await text('Upgrade').click();
+  for (let xp = 0; xp < 3; xp++) await button('+').click();
+  await text('Save upgrade').click();
+  await heading('Upgrading deck').waitFor();
+  await text('0 of 3 XP spent').waitFor();
+  await button('Done').click();
+  await text('0 XP · 3 unspent').waitFor();
+  expect(await heading('Tessa Varn').isVisible()).toBe(true);
+});
