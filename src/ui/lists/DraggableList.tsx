@@ -33,17 +33,19 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   const box = useRef<View>(null);
   const list = useRef<ScrollView>(null);
   const view = useRef({ top: 0, bottom: 0, offset: 0, longest: 0 });
-  const held = useRef({ index: 0, moved: 0, finger: 0, offset: 0 });
+  /** The row under the finger, and where both began. */
+  const held = useRef<{ index: number; start: number; finger: number; offset: number }>(undefined);
 
   /** Where the held row is now: the finger moves it, and so does the list that scrolls under it. */
   const follow = () => {
-    const { index, moved, offset } = held.current;
-    distance.value = moved + view.current.offset - offset;
+    if (!held.current) return;
+    const { index, start, finger, offset } = held.current;
+    distance.value = finger - start + view.current.offset - offset;
     const to = dropIndex(data.map(heightOf), index, distance.value);
     setDrag((old) => (old?.from === index && old.to === to ? old : { from: index, to }));
-    return to;
   };
   const scrollAtEdge = () => {
+    if (!held.current) return;
     const { top, bottom, offset, longest } = view.current;
     const { finger } = held.current;
     const step = finger < top + EDGE ? -STEP : finger > bottom - EDGE ? STEP : 0;
@@ -55,24 +57,27 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   };
   useInterval(scrollAtEdge, drag && 16);
 
+  const move = ({ absoluteY }: { absoluteY: number }) => {
+    if (held.current) held.current.finger = absoluteY;
+    follow();
+  };
   const gestureOf = (index: number) =>
     Gesture.Pan()
       .runOnJS(true)
       .minDistance(0)
       .onBegin(({ absoluteY }) => {
-        held.current = { index, moved: 0, finger: absoluteY, offset: view.current.offset };
+        held.current = { index, start: absoluteY, finger: absoluteY, offset: view.current.offset };
+        follow();
         box.current?.measureInWindow((_x, top, _width, height) => {
           view.current = { ...view.current, top, bottom: top + height };
-          follow();
         });
       })
-      .onUpdate(({ translationY, absoluteY }) => {
-        held.current = { ...held.current, moved: translationY, finger: absoluteY };
-        follow();
-      })
+      .onStart(move)
+      .onUpdate(move)
       .onFinalize((_event, done) => {
-        const to = done ? follow() : index;
+        held.current = undefined;
         setDrag(undefined);
+        const to = done ? dropIndex(data.map(heightOf), index, distance.value) : index;
         if (to !== index) onChanged(moveItem(data, index, to));
       });
 
@@ -91,24 +96,16 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
         {header}
         {data.map((item, index) => {
           const key = keyExtractor(item);
+          const held = drag?.from === index;
           const row = (
             <View
               key={key}
               onLayout={({ nativeEvent }) => heights.current.set(key, nativeEvent.layout.height)}
-              style={drag?.from === index && styles.held}
+              style={held && styles.held}
             >
-              {drag?.from === index ? (
-                <Held distance={distance}>{renderItem(item, index)}</Held>
-              ) : (
-                <Animated.View
-                  // without a drag the rows stand in their new places at once
-                  style={
-                    drag && [MAKING_ROOM, { transform: [{ translateY: shiftOf(index, drag.from, drag.to, room) }] }]
-                  }
-                >
-                  {renderItem(item, index)}
-                </Animated.View>
-              )}
+              <Row distance={distance} held={held} shift={drag && shiftOf(index, drag.from, drag.to, room)}>
+                {renderItem(item, index)}
+              </Row>
             </View>
           );
           if (!canDrag(item)) return row;
@@ -125,10 +122,34 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
 
 const MAKING_ROOM = { transitionProperty: 'transform', transitionDuration: 150 } as const;
 
-function Held({ distance, children }: { distance: SharedValue<number>; children: ReactNode }) {
+interface RowProps {
+  distance: SharedValue<number>;
+  held: boolean;
+  /** How far it makes room; without a drag the rows stand in their new places at once. */
+  shift: number | undefined;
+  children: ReactNode;
+}
+
+/** Its views stay the same ones when the drag begins: the browser would lose the finger with the view that it holds. */
+function Row({ distance, held, shift, children }: RowProps) {
   const { backgroundStyle, shadow } = useStyle();
-  const style = useAnimatedStyle(() => ({ transform: [{ translateY: distance.value }, { scale: 1.03 }] }));
-  return <Animated.View style={[backgroundStyle, shadow.medium, style]}>{children}</Animated.View>;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: shared values are no dependencies
+  const style = useAnimatedStyle(
+    () => ({ transform: [{ translateY: held ? distance.value : 0 }, { scale: held ? 1.03 : 1 }] }),
+    [held],
+  );
+  return (
+    <Animated.View style={style}>
+      <Animated.View
+        style={[
+          held && [backgroundStyle, shadow.medium],
+          shift !== undefined && [MAKING_ROOM, { transform: [{ translateY: shift }] }],
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({ box: { flexShrink: 1 }, held: { zIndex: 1 } });

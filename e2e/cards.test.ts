@@ -1,0 +1,45 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+test('cards are found by name and text, and one opens among the others', async ({ page }) => {
+  await page.getByTestId('Bottom_Cards').click();
+  await heading(page, 'Investigator').waitFor();
+  const box = page.getByPlaceholder('Search for a card');
+
+  await box.fill('Tessa');
+  await button(page, /^Tessa Varn/).waitFor();
+  await heading(page, 'Asset: Hand').waitFor();
+  await button(page, /Lantern Gun/).click();
+  await page.getByText('Uses (4 ammo)').waitFor();
+  await page.goBack();
+
+  await box.fill('4 ammo');
+  await page.getByText('No matching cards for "4 ammo"').waitFor();
+  await button(page, 'Search game text').click();
+  await button(page, /Lantern Gun/).waitFor();
+  await button(page, 'Search encounter cards').click();
+  await heading(page, 'Encounter Vuzid').waitFor();
+  await button(page, 'Clear "4 ammo" search').click();
+  await button(page, /^Frost on the Inside/).waitFor();
+  expect(await box.inputValue()).toBe('');
+});
+
+test('a list is sorted by keys that the user drags', async ({ page }) => {
+  await page.getByTestId('Bottom_Cards').click();
+  await heading(page, 'Investigator').waitFor();
+  await button(page, 'Sort').click();
+  const place = async (text: string) => (await page.getByText(text, { exact: true }).boundingBox()) ?? { x: 0, y: 0 };
+  const key = await place('Class');
+  await page.mouse.move(key.x + 5, key.y + 5);
+  await page.mouse.down();
+  await page.mouse.move(key.x + 5, (await place('Selected')).y, { steps: 5 });
+  await page.mouse.up();
+  await button(page, 'Apply').click();
+  await heading(page, 'Guardian').waitFor();
+  await page.reload();
+  await heading(page, 'Guardian').waitFor();
+});
