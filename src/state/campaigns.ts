@@ -1,3 +1,4 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useCallback, useMemo, useState } from 'react';
 import {
   type CampaignGuideStateModel,
@@ -8,13 +9,17 @@ import {
   type SingleCampaignModel,
 } from '@/model/campaign';
 import type { Card } from '@/model/card';
+import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
 import { usePlayerCards } from './playerCards';
 import {
+  getCampaigns,
+  makeCampaignChaosBagSelector,
   makeCampaignGuideStateSelector,
   makeCampaignSelector,
+  makeChaosBagResultsSelector,
   makeLatestDecksSelector,
 } from './store/campaignSelectors';
-import { CampaignGuideStateLocal, SingleCampaignLocal } from './store/localModels';
+import { CampaignGuideStateLocal, ChaosBagResultsLocal, SingleCampaignLocal } from './store/localModels';
 import { useAppSelector } from './store/store';
 
 /** What screens read of campaigns. */
@@ -32,6 +37,26 @@ export function useCampaign(id: CampaignId | undefined): SingleCampaignModel | u
     [campaign, decks],
   );
 }
+
+const newestFirst = weakMapMemoize((campaigns: MiniCampaignModel[]) =>
+  [...campaigns].sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime()),
+);
+
+/** All campaigns as items of a list, a linked pair as one, the one changed last first. */
+export const useCampaigns = (): MiniCampaignModel[] => newestFirst(useAppSelector(getCampaigns));
+
+const getChaosBagResults = makeChaosBagResultsSelector();
+const getCampaignChaosBag = makeCampaignChaosBagSelector();
+
+/** The tokens drawn and sealed; a fresh start for a campaign that never drew. */
+export function useChaosBagResults(id: CampaignId): ChaosBagResultsModel {
+  const results = useAppSelector((state) => getChaosBagResults(state, id.campaignId));
+  return useMemo(() => new ChaosBagResultsLocal(results), [results]);
+}
+
+/** The bag of a campaign that is played without a guide. */
+export const useNonGuideChaosBag = (id: CampaignId): ChaosBag =>
+  useAppSelector((state) => getCampaignChaosBag(state, id.campaignId));
 
 /** What was answered in a campaign's guide. */
 export function useCampaignGuideState(id: CampaignId | undefined): CampaignGuideStateModel | undefined {

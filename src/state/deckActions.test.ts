@@ -27,6 +27,14 @@ test('an upgrade takes the exiled copies out and links both versions', async () 
   expect(stored(deck)).toMatchObject({ slots: { a: 2, b: 1 }, nextDeckId: getDeckId(next) });
 });
 
+test('all versions of a deck go, whichever of them is shown', async () => {
+  const deck = await create({});
+  const second = await store.dispatch(deckActions.saveDeckUpgrade(deck, 0, {}));
+  await store.dispatch(deckActions.saveDeckUpgrade(second, 0, {}));
+  await store.dispatch(deckActions.deleteDeck(getDeckId(second), true));
+  expect(store.getState().decks.all).toEqual({});
+});
+
 test('a copy starts anew', async () => {
   const source: Deck = { ...(await create({ a: 1 })), sideSlots: { b: 1 }, xp: 5, spentXp: 3, tags: 'solo' };
   const copy = await store.dispatch(deckActions.saveClonedDeck(source, 'Copy'));

@@ -8,6 +8,7 @@ import {
 import { type Deck, type DeckId, getDeckId, type Slots } from '@/model/deck';
 import { newId } from '@/platform/crypto';
 import type { Thunk } from './store/createStore';
+import { makeLatestDeckSelector } from './store/deckSelectors';
 
 /** Changes of whole decks: made, saved, upgraded, deleted. */
 
@@ -90,11 +91,13 @@ const saveDeckUpgrade =
     return versions.upgradedDeck;
   };
 
+/** All versions are also those after the given one. */
 const deleteDeck =
   (id: DeckId, deleteAllVersions: boolean): Thunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     requireLocal(id);
-    dispatch({ type: 'DELETE_DECK', id, deleteAllVersions });
+    const latest = deleteAllVersions ? makeLatestDeckSelector()(getState(), id) : undefined;
+    dispatch({ type: 'DELETE_DECK', id: latest ?? id, deleteAllVersions });
   };
 
 export const deckActions = { saveDeckChanges, saveNewDeck, saveClonedDeck, saveDeckUpgrade, deleteDeck };

@@ -11,7 +11,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
-import { LoadedDeck } from './LoadedDeck';
+import { LoadedDeck, type Unfolded } from './LoadedDeck';
 import { useDeckTopBar } from './useDeckTopBar';
 import { useDeleteDeck } from './useDeleteDeck';
 
@@ -40,7 +40,12 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
   const deletion = useDeleteDeck(id, deck, showAlert);
   const deckMissing = useLasting(!deck);
   const cardsStayMissing = useLasting(cardsMissing);
-  useBackButton(save.handleBackPress);
+  const [unfolded, setUnfolded] = useState<Unfolded>();
+  useBackButton(() => {
+    if (!unfolded) return save.handleBackPress();
+    setUnfolded(undefined);
+    return true;
+  });
   useDeckTopBar(props, parsedDeckObj, save.mode);
 
   const body = () => {
@@ -65,6 +70,8 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
         parsedDeck={parsedDeck}
         save={save}
         askToDelete={deletion.askToDelete}
+        unfolded={unfolded}
+        setUnfolded={setUnfolded}
       />
     );
   };

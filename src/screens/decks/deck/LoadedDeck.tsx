@@ -32,11 +32,17 @@ interface LoadedDeckProps extends PropsOf<'Deck'> {
   parsedDeck: ParsedDeck;
   save: ReturnType<typeof useSaveDialog>;
   askToDelete: () => void;
+  unfolded: Unfolded;
+  setUnfolded: (unfolded: Unfolded) => void;
 }
+
+/** What lies open over the deck: its menu, or the items of the round button. */
+export type Unfolded = 'menu' | 'actions' | undefined;
 
 /** A deck with its cards, and everything that can be done with it. */
 export function LoadedDeck(props: LoadedDeckProps) {
-  const { componentId, id, campaignId, parsedDeckObj, deck, deckEdits, parsedDeck, save } = props;
+  const { componentId, id, campaignId, parsedDeckObj, deck, deckEdits, parsedDeck, save, unfolded, setUnfolded } =
+    props;
   const { tabooSetId, visible } = parsedDeckObj;
   const { mode, hasPendingEdits } = save;
   const { colors } = useStyle();
@@ -46,15 +52,10 @@ export function LoadedDeck(props: LoadedDeckProps) {
   const tabooSet = useTabooSet(tabooSetId);
   const guided = !!useCampaign(campaignId)?.guided;
 
-  const [menuOpen, setMenuOpen] = useState(false);
-  const [fabOpen, setFabOpen] = useState(false);
   // Counted, as the picker doesn't tell when it was closed without a choice.
   const [taboo, setTaboo] = useState({ request: 0, open: false });
   const hideTabooPicker = useCallback(() => setTaboo(({ request }) => ({ request, open: false })), []);
-  const close = useCallback(() => {
-    setMenuOpen(false);
-    setFabOpen(false);
-  }, []);
+  const close = useCallback(() => setUnfolded(undefined), [setUnfolded]);
 
   // A deck of the deck website is changed there.
   const editable = deckEdits.editable && !!deck.local;
@@ -77,7 +78,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
     close,
   });
   const edit = () => {
-    setFabOpen(false);
+    close();
     updateDeckEdits(id, { mode: 'edit' });
   };
 
@@ -100,13 +101,13 @@ export function LoadedDeck(props: LoadedDeckProps) {
     },
   };
   useNavigationButtonPressed(({ buttonId }) => {
-    if (buttonId === 'menu') setMenuOpen((open) => !open);
+    if (buttonId === 'menu') setUnfolded(unfolded === 'menu' ? undefined : 'menu');
     else if (buttonId === 'back' || buttonId === 'androidBack') save.handleBackPress();
   }, componentId);
 
   const viewing = mode === 'view';
   const items: FabItem[] = [];
-  if (editable && viewing && !guided) {
+  if (editable && viewing) {
     items.push({ icon: 'upgrade', title: translate`Upgrade with XP`, onPress: upgrade });
   }
   if (editable && openers.showEditCards) {
@@ -119,8 +120,8 @@ export function LoadedDeck(props: LoadedDeckProps) {
   return (
     <>
       <DeckMenuDrawer
-        open={menuOpen}
-        setOpen={setMenuOpen}
+        open={unfolded === 'menu'}
+        setOpen={(open) => setUnfolded(open ? 'menu' : undefined)}
         groups={deckMenu({
           deck,
           parsedDeck,
@@ -164,9 +165,9 @@ export function LoadedDeck(props: LoadedDeckProps) {
         {items.length ? (
           <DeckFab
             items={items}
-            expanded={fabOpen}
-            setExpanded={setFabOpen}
-            color={viewing && !fabOpen ? faction : colors.D10}
+            expanded={unfolded === 'actions'}
+            setExpanded={(expanded) => setUnfolded(expanded ? 'actions' : undefined)}
+            color={viewing && unfolded !== 'actions' ? faction : colors.D10}
             itemColor={faction}
           />
         ) : null}
