@@ -1,6 +1,7 @@
 import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { platform } from '@/platform/platform';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import picture from '../../assets/icon-splash.png';
 
@@ -35,7 +36,8 @@ export function Notice({ title, text, button, onPress }: Props) {
   );
 }
 
-const font = { fontFamily: 'Alegreya-Medium, Georgia, serif' };
+// Phones take one name only, and it may not be loaded yet.
+const font = { fontFamily: platform === 'web' ? 'Alegreya-Medium, Georgia, serif' : undefined };
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   picture: { width: 112, height: 112, marginBottom: 24 },
