@@ -15,6 +15,8 @@ export interface Investigator {
   text: Text;
   /** What the deck must hold besides a random basic weakness. */
   cards: string[];
+  /** What may stand in for one of these cards. */
+  alternates?: Record<string, string>;
   size?: number;
   options: Option[];
   fields?: Row;
@@ -97,6 +99,7 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     pack: 'core',
     subname: ['The Night Porter', 'Die Nachtportierin'],
     cards: ['01006', '01007'],
+    alternates: { '01006': '98002' },
     options: [own('guardian'), upTo(2, 'seeker')],
     fields: { gender: 'f' },
   },

@@ -193,7 +193,20 @@ function deckText({ size = 30, cards, options }: Investigator): Text {
 }
 
 function investigatorCard(code: string, investigator: Investigator): SampleCard {
-  const { pack, faction, name, subname, traits, stats, text, cards, size = 30, options, fields } = investigator;
+  const {
+    pack,
+    faction,
+    name,
+    subname,
+    traits,
+    stats,
+    text,
+    cards,
+    alternates = {},
+    size = 30,
+    options,
+    fields,
+  } = investigator;
   const [skill_willpower, skill_intellect, skill_combat, skill_agility, health, sanity] = stats;
   return {
     code,
@@ -219,7 +232,12 @@ function investigatorCard(code: string, investigator: Investigator): SampleCard 
       sanity,
       deck_requirements: {
         size,
-        card: Object.fromEntries(cards.map((needed) => [needed, { [needed]: needed }])),
+        card: Object.fromEntries(
+          cards.map((needed) => {
+            const alternate = alternates[needed];
+            return [needed, { [needed]: needed, ...(alternate && { [alternate]: alternate }) }];
+          }),
+        ),
         random: [{ target: 'subtype', value: 'basicweakness' }],
       },
       deck_options: options,

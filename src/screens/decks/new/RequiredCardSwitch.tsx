@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
+import type { Slots } from '@/model/deck';
 import { CardSearchResult } from '@/ui/cards/CardSearchResult';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
@@ -10,42 +10,43 @@ interface RequiredCardSwitchProps {
   index: number;
   cards: readonly Card[];
   value: boolean;
-  disabled: boolean;
-  onValueChange: (index: number, value: boolean) => void;
+  /** Absent for the only set, which can't be left out. */
+  onValueChange?: (index: number, value: boolean) => void;
+  /** What the deck gets, by code. */
+  slots: Slots;
   onPress: (card: Card) => void;
-  /** The placeholder for a weakness to draw, and how many the deck gets. */
-  randomBasicWeakness?: Card;
-  randomBasicWeaknessCount: number;
   last: boolean;
 }
 
 /** One set of the cards that an investigator has to take, in the deck or not. */
 export function RequiredCardSwitch(props: RequiredCardSwitchProps) {
-  const { index, cards, value, disabled, onValueChange, onPress, randomBasicWeakness, last } = props;
+  const { index, cards, value, onValueChange, slots, onPress, last } = props;
   const { borderStyle } = useStyle();
-  const row = (card: Card, count: number) => (
-    <CardSearchResult
-      key={card.code}
-      card={card}
-      control={count > 1 ? { type: 'count', count } : undefined}
-      onPress={onPress}
-      noBorder
-      noSidePadding
-    />
-  );
   return (
     <View style={[styles.set, borderStyle, !last && styles.line]}>
       <View style={styles.cards}>
-        {cards.map((card) => row(card, card.deck_limit ?? 0))}
-        {randomBasicWeakness ? row(randomBasicWeakness, props.randomBasicWeaknessCount) : null}
+        {cards.map((card) => {
+          const count = slots[card.code] ?? card.deck_limit ?? 0;
+          return (
+            <CardSearchResult
+              key={card.code}
+              card={card}
+              control={count > 1 ? { type: 'count', count } : undefined}
+              onPress={onPress}
+              noBorder
+              noSidePadding
+            />
+          );
+        })}
       </View>
-      <KelmoraSwitch
-        large
-        accessibilityLabel={cards.map(({ name }) => name).join(', ') || translate`Required Vuzid`}
-        value={value}
-        disabled={disabled}
-        onValueChange={(next) => onValueChange(index, next)}
-      />
+      {onValueChange ? (
+        <KelmoraSwitch
+          large
+          accessibilityLabel={cards.map(({ name }) => name).join(', ')}
+          value={value}
+          onValueChange={(next) => onValueChange(index, next)}
+        />
+      ) : null}
     </View>
   );
 }

@@ -18,10 +18,13 @@ interface RequiredCardsProps {
 
 /** The cards that come with the investigator; some have a second set to play with instead or as well. */
 export function RequiredCards({ componentId, newDeck, investigator }: RequiredCardsProps) {
-  const { requiredSets, wantedSets, setWanted, cards, tabooSetId } = newDeck;
+  const { requiredSets, wantedSets, setWanted, cards, slots, tabooSetId } = newDeck;
   const { colors } = useStyle();
   const singleCard = useSettingValue('single_card');
-  const all = requiredSets.flat();
+  // shown in every set, because every deck gets it
+  const weakness = randomWeaknessCount(investigator) ? cards[RANDOM_BASIC_WEAKNESS] : undefined;
+  const sets = requiredSets.map((set) => (weakness ? [...set, weakness] : set));
+  const all = sets.flat();
   if (!all.length) return null;
   const open = (card: Card) => {
     if (singleCard) {
@@ -32,22 +35,19 @@ export function RequiredCards({ componentId, newDeck, investigator }: RequiredCa
     const options = { initialCards: all, tabooSetId, investigator };
     showCardSwipe(componentId, codes, Math.max(0, codes.lastIndexOf(card.code)), colors, options);
   };
-  const weaknesses = randomWeaknessCount(investigator);
   return (
     <DeckSectionBlock title={translate`Required Vuzid`} faction="neutral">
-      {requiredSets.map((set, index) => (
+      {sets.map((set, index) => (
         <RequiredCardSwitch
           // biome-ignore lint/suspicious/noArrayIndexKey: the sets are known by their place
           key={index}
           index={index}
           cards={set}
           value={!!wantedSets[index]}
-          disabled={!index && requiredSets.length === 1}
-          onValueChange={setWanted}
+          onValueChange={sets.length > 1 ? setWanted : undefined}
+          slots={slots}
           onPress={open}
-          randomBasicWeakness={weaknesses ? cards[RANDOM_BASIC_WEAKNESS] : undefined}
-          randomBasicWeaknessCount={weaknesses}
-          last={index === requiredSets.length - 1}
+          last={index === sets.length - 1}
         />
       ))}
     </DeckSectionBlock>
