@@ -76,6 +76,11 @@ function useResults(
   if (!settled && current) setSettled(current);
   useEffect(() => {
     if (!visible || !current || current === settled) return;
+    if (isParsed(current)) {
+      // by the screen that lay over this one
+      setSettled(current);
+      return;
+    }
     const timer = setTimeout(() => setSettled(current), PARSE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [visible, current, settled]);
@@ -135,9 +140,11 @@ let latest: { toParse: DeckToParse; parsed: ParsedDeck | undefined } | undefined
 
 /** The screens that show a deck one over the other share its latest parse. */
 export function parseShared(toParse: DeckToParse): ParsedDeck | undefined {
-  if (!latest || !sameFields(latest.toParse, toParse)) latest = { toParse, parsed: parseDeck(toParse) };
+  if (!latest || !isParsed(toParse)) latest = { toParse, parsed: parseDeck(toParse) };
   return latest.parsed;
 }
+
+const isParsed = (toParse: DeckToParse) => !!latest && sameFields(latest.toParse, toParse);
 
 const sameFields = (a: DeckToParse, b: DeckToParse) =>
   (Object.keys(a) as (keyof DeckToParse)[]).every((key) =>
