@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Card } from '@/model/card';
 import type { Deck, OpenDeckEdits } from '@/model/deck';
 import { makeCard, makeInvestigator } from '../../test/cards';
-import { drawUpgrades, eligibleLevels, keepsLowerLevel, replacedLevel, tooManyCopies, upgradeCost } from './cardLevels';
+import { drawUpgrades, eligibleLevels, keepsLowerLevel, raiseLevel, tooManyCopies, upgradeCost } from './cardLevels';
 import { freshEdits } from './edits';
 
 const deck: Deck = { name: '', investigator_code: 'inv', slots: {}, date_creation: '', date_update: '' };
@@ -28,9 +28,22 @@ test.each<[string, OpenDeckEdits, string, string | undefined]>([
   ['the next lower level leaves', edits({ zero: 1, two: 1 }), 'four', 'two'],
   ['higher levels stay', edits({ four: 1 }), 'two', undefined],
   ['kept copies stay', edits({ zero: 1, two: 1 }, { ignoreDeckLimitSlots: { two: 1 } }), 'four', 'zero'],
+  ['nothing leaves when nothing comes in', edits({ zero: 1, two: 2 }), 'two', undefined],
 ])('%s', (_, opened, code, replaced) => {
   const card = versions.find((other) => other.code === code) as Card;
-  expect(replacedLevel(levels(opened.slots), card, { edits: opened, extra: false })?.code).toBe(replaced);
+  const raised = raiseLevel(levels(opened.slots), card, 'inv', { edits: opened, extra: false });
+  expect(raised?.replaced?.code).toBe(replaced);
+});
+
+test('three copies of a card that allows them move up one by one', () => {
+  const myriad = versions.map((card) => ({ ...card, deck_limit: 3 }));
+  const [zero, two] = levels({}, myriad) as [Card, Card];
+  let slots = { zero: 3, two: 0 };
+  for (let press = 0; press < 4; press++) {
+    const raised = raiseLevel([zero, two], two, 'inv', { edits: edits(slots), extra: false });
+    if (raised) slots = { zero: slots.zero - (raised.replaced ? 1 : 0), two: slots.two + 1 };
+  }
+  expect(slots).toEqual({ zero: 0, two: 3 });
 });
 
 test('counts the copies of all levels, but for those that are kept', () => {

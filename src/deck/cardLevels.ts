@@ -47,7 +47,7 @@ const countedCopies = ({ code }: Card, edits: OpenDeckEdits, extra: boolean) =>
   (levelCounts(edits, extra)[code] ?? 0) - (extra ? 0 : (edits.ignoreDeckLimitSlots[code] ?? 0));
 
 /** The next lower level with a copy that counts: it leaves when one of the given card comes in. */
-export function replacedLevel(
+function replacedLevel(
   eligible: readonly Card[],
   card: Card,
   { edits, extra }: Pick<LevelsInDeck, 'edits' | 'extra'>,
@@ -65,6 +65,24 @@ const KEEPING: Readonly<Record<string, readonly string[]>> = {
 /** The investigator may pay a higher level in full and keep the lower one, outside the deck limit. */
 export const keepsLowerLevel = (investigatorCode: string, card: Card): boolean =>
   !!KEEPING[investigatorCode]?.some((trait) => card.real_traits_normalized?.includes(trait));
+
+/**
+ * What one more copy of a level does: the limit for it, and the lower level that gives up a copy. Nothing at the limit,
+ * where no copy comes in and none may leave.
+ */
+export function raiseLevel(
+  eligible: readonly Card[],
+  card: Card,
+  investigatorCode: string,
+  inDeck: Pick<LevelsInDeck, 'edits' | 'extra'>,
+): { limit: number; replaced?: Card } | undefined {
+  const limit = card.deck_limit ?? 2;
+  if ((levelCounts(inDeck.edits, inDeck.extra)[card.code] ?? 0) >= limit) return undefined;
+  return {
+    limit,
+    replaced: keepsLowerLevel(investigatorCode, card) ? undefined : replacedLevel(eligible, card, inDeck),
+  };
+}
 
 /** More counted copies over all levels than the card allows. */
 export function tooManyCopies(eligible: readonly Card[], { edits, extra }: Pick<LevelsInDeck, 'edits' | 'extra'>) {

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
-import { eligibleLevels, isOwned, keepsLowerLevel, levelCounts, replacedLevel, tooManyCopies } from '@/deck/cardLevels';
+import { eligibleLevels, isOwned, keepsLowerLevel, levelCounts, raiseLevel, tooManyCopies } from '@/deck/cardLevels';
 import type { Card } from '@/model/card';
 import { PARALLEL_SKIDS_CODE } from '@/model/cardCodes';
 import { type OpenDeckEdits, TOO_MANY_COPIES } from '@/model/deck';
@@ -63,12 +63,10 @@ function Levels(props: PropsOf<'Dialog.CardUpgrade'> & { edits: OpenDeckEdits })
   const mayKeep = (card: Card) => !extra && (card.xp ?? 0) < highest && keepsLowerLevel(investigator.code, card);
 
   const increment = (card: Card) => {
-    const limit = card.deck_limit ?? 2;
-    // At its limit no copy comes in, so none may leave.
-    if ((counts[card.code] ?? 0) >= limit) return;
-    const replaced = keepsLowerLevel(investigator.code, card) ? undefined : replacedLevel(eligible, card, inDeck);
-    actions.incDeckSlot(id, card.code, limit, mode);
-    if (replaced) actions.decDeckSlot(id, replaced.code, mode);
+    const raised = raiseLevel(eligible, card, investigator.code, inDeck);
+    if (!raised) return;
+    actions.incDeckSlot(id, card.code, raised.limit, mode);
+    if (raised.replaced) actions.decDeckSlot(id, raised.replaced.code, mode);
   };
   const tooMany = tooManyCopies(eligible, inDeck);
   return (
