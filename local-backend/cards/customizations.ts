@@ -11,7 +11,7 @@ export const CUSTOMIZATIONS: Record<string, Customization[]> = {
   '09021': [
     {
       option: { xp: 1, choice: 'remove_slot' },
-      line: ['<b>Belt Loop.</b> Remove one slot.', '<b>Gürtelschlaufe.</b> Entferne einen Slot.'],
+      line: ['<b>Belt Loop.</b> Remove one slot: _____.', '<b>Gürtelschlaufe.</b> Entferne einen Slot: _____.'],
     },
     {
       option: { xp: 2, text_change: 'append', real_traits: 'Item. Weapon. Melee. Relic.' },
@@ -32,7 +32,10 @@ export const CUSTOMIZATIONS: Record<string, Customization[]> = {
   '09042': [
     {
       option: { xp: 0, choice: 'choose_card', text_change: 'append', card: { type: ['asset'], trait: ['tome'] } },
-      line: ['<b>Dedication.</b> Name a [[Tome]] asset.', '<b>Widmung.</b> Nenne einen [[Folianten]]-Vorteil.'],
+      line: [
+        '<b>Dedication.</b> Name a [[Tome]] asset: _____.',
+        '<b>Widmung.</b> Nenne einen [[Folianten]]-Vorteil: _____.',
+      ],
       change: ['Dedicated to:', 'Gewidmet:'],
     },
     {
@@ -44,8 +47,8 @@ export const CUSTOMIZATIONS: Record<string, Customization[]> = {
         card: { type: ['event'], trait: ['insight'] },
       },
       line: [
-        '<b>Margin Notes.</b> Name two [[Insight]] events.',
-        '<b>Randnotizen.</b> Nenne zwei [[Einsicht]]-Ereignisse.',
+        '<b>Margin Notes.</b> Name two [[Insight]] events: _____.',
+        '<b>Randnotizen.</b> Nenne zwei [[Einsicht]]-Ereignisse: _____.',
       ],
       change: ['Notes on:', 'Notizen zu:'],
     },
@@ -57,7 +60,7 @@ export const CUSTOMIZATIONS: Record<string, Customization[]> = {
   '09060': [
     {
       option: { xp: 1, choice: 'choose_trait', text_change: 'insert', position: -1 },
-      line: ['<b>Costume.</b> Choose a trait.', '<b>Verkleidung.</b> Wähle ein Merkmal.'],
+      line: ['<b>Costume.</b> Choose a trait: _____.', '<b>Verkleidung.</b> Wähle ein Merkmal: _____.'],
       change: ['You have the trait _____.', 'Du hast das Merkmal _____.'],
     },
     {
@@ -71,7 +74,7 @@ export const CUSTOMIZATIONS: Record<string, Customization[]> = {
   '09079': [
     {
       option: { xp: 2, choice: 'choose_skill', text_change: 'replace', position: 0 },
-      line: ['<b>Purpose.</b> Choose a skill.', '<b>Zweck.</b> Wähle eine Fertigkeit.'],
+      line: ['<b>Purpose.</b> Choose a skill: _____.', '<b>Zweck.</b> Wähle eine Fertigkeit: _____.'],
       change: [
         'Uses (3 charges). This card supports your _____.',
         'Anwendungen (3 Ladungen). Diese Karte unterstützt deine _____.',

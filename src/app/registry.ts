@@ -88,7 +88,7 @@ export const registry: Registry = {
   'Guide.Log': notBuilt,
   'Guide.LocationSetup': notBuilt,
   'Guide.WeaknessSet': notBuilt,
-  'Guide.CardSelector': notBuilt,
+  'Guide.CardSelector': () => import('@/screens/cards/selector/CardSelectorView').then((m) => m.CardSelectorView),
   // Chaos bag and weaknesses
   SimpleChaosBag: notBuilt,
   OddsCalculator: notBuilt,

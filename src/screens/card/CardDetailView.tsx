@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { withCustomizations } from '@/model/customizations';
 import { useSingleCard } from '@/state/cardQueries';
-import { useCardCustomizations, useSimpleDeckEdits } from '@/state/deckEdits';
 import { useLanguage } from '@/state/LanguageContext';
 import { usePackSpoilers } from '@/state/packs';
 import { CardDetailComponent } from '@/ui/card/CardDetailComponent';
@@ -16,8 +15,10 @@ import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { shareCard, showFaq, showInvestigatorCards, showInvestigators } from './cardButtons';
+import { DeckCustomizations } from './customizations/DeckCustomizations';
 import { shownChoices } from './shownChoices';
 import { useCardTopBar } from './useCardTopBar';
+import { useDeckOfCards } from './useDeckOfCards';
 
 /** The screen "Card": one card in full. */
 export function CardDetailView(props: PropsOf<'Card'>) {
@@ -30,13 +31,12 @@ export function CardDetailView(props: PropsOf<'Card'>) {
 
   const [printed, loading] = useSingleCard(id, 'encounter', tabooSetId);
   const [backCard] = useSingleCard(back_id, 'encounter', tabooSetId);
-  const [customizations] = useCardCustomizations(deckId, props.initialCustomizations);
-  const slots = useSimpleDeckEdits(deckId)?.slots;
-  const count = deckId && (slots?.[id] ?? 0);
+  const { deck, slots, customizations, setChoice } = useDeckOfCards(componentId, deckId, props.initialCustomizations);
+  const count = slots?.[id] ?? 0;
   const known = customizations[id];
   const card = useMemo(
-    () => printed && withCustomizations(printed, listSeperator, shownChoices(printed, count, known)),
-    [printed, listSeperator, count, known],
+    () => printed && withCustomizations(printed, listSeperator, shownChoices(printed, deckId && count, known)),
+    [printed, listSeperator, deckId, count, known],
   );
 
   useCardTopBar(componentId, card, COLORS.M);
@@ -49,7 +49,7 @@ export function CardDetailView(props: PropsOf<'Card'>) {
     else if (buttonId === 'back') shell.pop(componentId);
   }, componentId);
 
-  if (!card) {
+  if (!card || !printed) {
     return (
       <View style={[styles.fill, backgroundStyle]}>
         {loading ? null : (
@@ -70,6 +70,15 @@ export function CardDetailView(props: PropsOf<'Card'>) {
         showSpoilers={allowed || revealed}
         toggleShowSpoilers={toggleSpoilers}
         showInvestigatorCards={showAllowedCards}
+      />
+      <DeckCustomizations
+        componentId={componentId}
+        card={printed}
+        width={width}
+        deck={deck}
+        deckCount={count}
+        choices={known}
+        setChoice={setChoice}
       />
     </ScrollView>
   );

@@ -1,23 +1,30 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import type { ParsedDeck } from '@/deck/parse';
+import type { Card } from '@/model/card';
+import { collectionDeckLimit } from '@/model/collection';
 import { withCustomizations } from '@/model/customizations';
+import type { DeckId } from '@/model/deck';
 import { useCardWindow } from '@/state/cardWindow';
-import { useCardCustomizations, useSimpleDeckEdits } from '@/state/deckEdits';
 import { useLanguage } from '@/state/LanguageContext';
-import { usePackSpoilers } from '@/state/packs';
+import { usePackSpoilers, usePacksInCollection } from '@/state/packs';
+import { useSettingValue } from '@/state/settings';
+import { PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
 import { useToggles } from '@/ui/hooks/useToggles';
 import { Pager } from '@/ui/lists/Pager';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
-import type { PropsOf, ScreenProps } from '@/ui/navigation/screens';
+import type { DeckCardControl, PropsOf, ScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { shareCard, showFaq, showInvestigatorCards, showInvestigators } from './cardButtons';
+import { FloatingDeckQuantityComponent } from './FloatingDeckQuantityComponent';
 import { ScrollableCard } from './ScrollableCard';
 import { useCardTopBar } from './useCardTopBar';
+import { useDeckOfCards } from './useDeckOfCards';
 
 const topBarColor = (whiteNav: boolean) => (whiteNav ? 'white' : COLORS.M);
 
@@ -30,8 +37,10 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
   const cards = useCardWindow(cardCodes, index, props.initialCards, tabooSetId);
   const packSpoilers = usePackSpoilers();
   const [revealed, toggleSpoilers] = useToggles({});
-  const [customizations] = useCardCustomizations(deckId, props.initialCustomizations);
-  const slots = useSimpleDeckEdits(deckId)?.slots;
+  const cardsDeck = useDeckOfCards(componentId, deckId, props.initialCustomizations);
+  const { parsedDeckObj, slots, customizations, setChoice } = cardsDeck;
+  const { customizationsEditable: editable } = props;
+  const deck = useMemo(() => cardsDeck.deck && { ...cardsDeck.deck, editable }, [cardsDeck.deck, editable]);
 
   const code = cardCodes[index] ?? '';
   const printed = cards[code];
@@ -40,6 +49,7 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
     () => printed && withCustomizations(printed, listSeperator, choices),
     [printed, listSeperator, choices],
   );
+  const control = props.controls?.[index];
   useCardTopBar(componentId, current, topBarColor(whiteNav));
   const showAllowedCards = useCallback(
     (investigatorCode: string) => showInvestigatorCards(componentId, investigatorCode),
@@ -70,8 +80,10 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
               card={card}
               width={width}
               tabooSetId={tabooSetId}
-              deckCount={deckId && (slots?.[pageCode] ?? 0)}
+              deck={deck}
+              deckCount={slots?.[pageCode] ?? 0}
               customizations={customizations[pageCode]}
+              setChoice={setChoice}
               showSpoilers={showAllSpoilers || !!(card && packSpoilers[card.pack_code]) || !!revealed[pageCode]}
               toggleShowSpoilers={toggleSpoilers}
               showInvestigatorCards={showAllowedCards}
@@ -79,9 +91,52 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
           );
         }}
       />
+      {deckId ? (
+        <PreLoadedDeckNavFooter
+          parsedDeckObj={parsedDeckObj}
+          control="counts"
+          mode={control === 'extra' ? control : undefined}
+          onPress={() => shell.pop(componentId)}
+        />
+      ) : null}
+      {deckId && current && control !== 'bonded' ? (
+        <CardCount
+          card={current}
+          deckId={deckId}
+          control={control}
+          parsedDeck={parsedDeckObj.parsedDeck}
+          editable={props.editable}
+        />
+      ) : null}
       {/* leaves the system's swipe back its place */}
       {isIOS ? <View style={styles.edge} /> : null}
     </View>
+  );
+}
+
+interface CardCountProps {
+  /** As the deck has customized it. */
+  card: Card;
+  deckId: DeckId;
+  control?: DeckCardControl;
+  parsedDeck?: ParsedDeck;
+  editable: boolean;
+}
+
+function CardCount({ card, deckId, control, parsedDeck, editable }: CardCountProps) {
+  const collection = usePacksInCollection();
+  const ignoreCollection = useSettingValue('ignore_collection');
+  const mode = control === 'deck' || control === 'special' || control === 'bonded' ? undefined : control;
+  return (
+    <FloatingDeckQuantityComponent
+      deckId={deckId}
+      code={card.code}
+      mode={mode}
+      // copies outside the main deck can always go
+      min={mode ? undefined : parsedDeck?.lockedPermanents[card.code]}
+      limit={collectionDeckLimit(card, collection, ignoreCollection)}
+      editable={editable}
+    />
   );
 }
 

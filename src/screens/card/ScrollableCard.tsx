@@ -4,8 +4,10 @@ import type { Card } from '@/model/card';
 import { type CustomizationChoice, withCustomizations } from '@/model/customizations';
 import { useLanguage } from '@/state/LanguageContext';
 import { CardDetailComponent } from '@/ui/card/CardDetailComponent';
+import { FOOTER_SPACE } from '@/ui/decks/DeckNavFooter';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
+import { DeckCustomizations, type DeckOfCard } from './customizations/DeckCustomizations';
 import { shownChoices } from './shownChoices';
 
 interface ScrollableCardProps {
@@ -14,10 +16,12 @@ interface ScrollableCardProps {
   card?: Card;
   width: number;
   tabooSetId?: number;
-  /** Copies in the open deck; nothing without a deck. */
-  deckCount?: number;
+  deck?: DeckOfCard;
+  /** Copies in the open deck. */
+  deckCount: number;
   /** What is known of the choices that the deck made for the card. */
   customizations?: CustomizationChoice[];
+  setChoice: (code: string, choice: CustomizationChoice) => void;
   showSpoilers: boolean;
   toggleShowSpoilers: (code: string) => void;
   showInvestigatorCards: (code: string) => void;
@@ -25,14 +29,15 @@ interface ScrollableCardProps {
 
 /** One page of the pager. */
 export const ScrollableCard = memo(function ScrollableCard(props: ScrollableCardProps) {
-  const { componentId, card: printed, width, deckCount, customizations } = props;
+  const { componentId, card: printed, width, deck, deckCount, customizations } = props;
   const { backgroundStyle, colors } = useStyle();
   const { listSeperator } = useLanguage();
   const card = useMemo(
-    () => printed && withCustomizations(printed, listSeperator, shownChoices(printed, deckCount, customizations)),
-    [printed, listSeperator, deckCount, customizations],
+    () =>
+      printed && withCustomizations(printed, listSeperator, shownChoices(printed, deck && deckCount, customizations)),
+    [printed, listSeperator, deck, deckCount, customizations],
   );
-  if (!card) {
+  if (!card || !printed) {
     return (
       <View style={[styles.loading, backgroundStyle]}>
         <ActivityIndicator size="small" color={colors.lightText} />
@@ -55,11 +60,22 @@ export const ScrollableCard = memo(function ScrollableCard(props: ScrollableCard
         toggleShowSpoilers={props.toggleShowSpoilers}
         showInvestigatorCards={props.showInvestigatorCards}
       />
+      <DeckCustomizations
+        componentId={componentId}
+        card={printed}
+        width={width}
+        deck={deck}
+        deckCount={deckCount}
+        choices={customizations}
+        setChoice={props.setChoice}
+      />
+      {deck ? <View style={styles.footer} /> : null}
     </ScrollView>
   );
 });
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  footer: { height: FOOTER_SPACE },
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -206,6 +206,20 @@ export interface ScreenProps {
   'Dialog.CardUpgrade': { id: DeckId; cardsByName: readonly Card[]; investigator: Card; mode?: 'extra' };
   'Deck.Charts': { parsedDeck: ParsedDeck };
   'Deck.DrawSimulator': { slots: Slots; customizations: Customizations };
+  /** Cards to pick; `onSelect` gets all that are picked after each change. */
+  'Guide.CardSelector': {
+    /** Every card of the list matches it. */
+    query?: Sql;
+    selection: readonly string[];
+    selectedCards?: readonly Card[];
+    onSelect: (codes: string[], cards: Card[]) => void;
+    /** The most cards that can be picked. */
+    max?: number;
+    /** Offers the cards of stories too. */
+    includeStoryToggle?: boolean;
+    /** Cards of the same name are listed once. */
+    uniqueName?: boolean;
+  };
   'Settings.SafeMode': { startApp: () => void };
 }
 

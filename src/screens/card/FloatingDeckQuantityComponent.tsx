@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import type { DeckId } from '@/model/deck';
+import { useDeckChecklist, useDeckEditActions } from '@/state/deckEdits';
+import { DeckQuantityComponent, type DeckQuantityProps } from '@/ui/cards/controls/DeckQuantityComponent';
+import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+
+interface FloatingDeckQuantityProps extends Omit<DeckQuantityProps, 'mode'> {
+  /** "checklist": the card is ticked off, and its copies only shown. */
+  mode?: DeckQuantityProps['mode'] | 'checklist';
+}
+
+/** Floats over a card: its copies in the open deck. */
+export function FloatingDeckQuantityComponent({ mode, editable, ...quantity }: FloatingDeckQuantityProps) {
+  const { deckId, code } = quantity;
+  const { colors, shadow } = useStyle();
+  const isChecklist = mode === 'checklist';
+  return (
+    <View style={[styles.pill, shadow.large, { backgroundColor: colors.D20 }]}>
+      {isChecklist ? <ChecklistButton deckId={deckId} code={code} /> : null}
+      <DeckQuantityComponent
+        {...quantity}
+        // another card starts with its own count
+        key={code}
+        mode={isChecklist ? undefined : mode}
+        editable={editable && !isChecklist}
+        showZeroCount
+        forceBig
+      />
+    </View>
+  );
+}
+
+function ChecklistButton({ deckId, code }: { deckId: DeckId; code: string }) {
+  const { setDeckChecklistCard } = useDeckEditActions();
+  const value = useDeckChecklist(deckId).includes(code);
+  return (
+    <KelmoraSwitch
+      value={value}
+      color="light"
+      onValueChange={(checked) => setDeckChecklistCard(deckId, code, checked)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    right: s + xs,
+    bottom: NOTCH_BOTTOM_PADDING + s + xs,
+    height: FOOTER_HEIGHT,
+    borderRadius: 40,
+    paddingHorizontal: s,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+});
