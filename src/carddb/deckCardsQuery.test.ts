@@ -1,12 +1,10 @@
 import type { Card } from '@/model/card';
 import { parseDeckOption } from '@/model/deckOptions';
 import { defaultFilterState } from '@/model/filters';
+import { databaseWith } from '../../test/cardDatabase';
 import { makeInvestigator } from '../../test/cards';
-import { servedCard, servedCards } from '../../test/servedCards';
-import { openTestEngine } from '../../test/sqlite';
-import { Database } from './database';
+import { servedCard } from '../../test/servedCards';
 import { DECK_STORY_CARDS_QUERY, DECK_WEAKNESSES_QUERY, deckCardsQuery } from './deckCardsQuery';
-import { syncCards } from './syncCards';
 
 const weakness = { type_code: 'treachery', faction_code: 'neutral' };
 const CARDS = [
@@ -34,14 +32,6 @@ const investigator: Card = makeInvestigator('roland', {
   side_deck_options: [],
 });
 
-let db: Database;
-beforeAll(async () => {
-  db = new Database(openTestEngine, undefined);
-  const answer = servedCards(CARDS);
-  const sources = { cards: async () => answer, cardsCache: async () => answer, rules: async () => [] };
-  await syncCards(db, sources, 'en', undefined, () => {});
-});
-
 const level = (min: number, max: number) => ({
   ...defaultFilterState,
   levelEnabled: true,
@@ -49,25 +39,29 @@ const level = (min: number, max: number) => ({
 });
 const STORY = ['guest', 'oath', 'paranoia'];
 
-test.each<[string, Partial<Parameters<typeof deckCardsQuery>[0]>, Parameters<typeof deckCardsQuery>[1], string[]]>([
-  ['a new deck', {}, undefined, [...STORY, 'club', 'dog', 'book']],
-  ['an upgraded deck', { isUpgrade: true }, undefined, [...STORY, 'club', 'club2', 'dog', 'book']],
-  ['a side deck', { deckType: 'side' }, undefined, [...STORY, 'club', 'club2', 'dog', 'book']],
-  ['no splash', { hideSplash: true }, undefined, [...STORY, 'club', 'dog']],
-  ['Versatile', { versatile: true }, undefined, [...STORY, 'club', 'dog', 'book', 'rogue', 'shade']],
-  ['Versatile, but levels from 1', { versatile: true }, level(1, 5), [...STORY, 'club', 'dog']],
-  ['On Your Own', { onYourOwn: true }, undefined, ['oath', 'paranoia', 'club', 'book']],
-  ['an extra deck', { deckType: 'extra', versatile: true, onYourOwn: true }, undefined, ['shade']],
-])('cards for %s', async (_, deck, filters, expected) => {
-  const query = deckCardsQuery(
-    { investigator, meta: {}, isUpgrade: false, hideSplash: false, versatile: false, onYourOwn: false, ...deck },
-    filters,
-  );
-  expect((await db.getCards(query, 0)).map(({ code }) => code).sort()).toEqual(expected.sort());
-});
+describe('cards to add', async () => {
+  const db = await databaseWith(CARDS);
 
-test('story cards and weaknesses on their own', async () => {
-  const codes = async (query: typeof DECK_STORY_CARDS_QUERY) => (await db.getCards(query, 0)).map(({ code }) => code);
-  expect((await codes(DECK_STORY_CARDS_QUERY)).sort()).toEqual(['guest', 'oath']);
-  expect((await codes(DECK_WEAKNESSES_QUERY)).sort()).toEqual(['oath', 'paranoia']);
+  test.each<[string, Partial<Parameters<typeof deckCardsQuery>[0]>, Parameters<typeof deckCardsQuery>[1], string[]]>([
+    ['a new deck', {}, undefined, [...STORY, 'club', 'dog', 'book']],
+    ['an upgraded deck', { isUpgrade: true }, undefined, [...STORY, 'club', 'club2', 'dog', 'book']],
+    ['a side deck', { deckType: 'side' }, undefined, [...STORY, 'club', 'club2', 'dog', 'book']],
+    ['no splash', { hideSplash: true }, undefined, [...STORY, 'club', 'dog']],
+    ['Versatile', { versatile: true }, undefined, [...STORY, 'club', 'dog', 'book', 'rogue', 'shade']],
+    ['Versatile, but levels from 1', { versatile: true }, level(1, 5), [...STORY, 'club', 'dog']],
+    ['On Your Own', { onYourOwn: true }, undefined, ['oath', 'paranoia', 'club', 'book']],
+    ['an extra deck', { deckType: 'extra', versatile: true, onYourOwn: true }, undefined, ['shade']],
+  ])('for %s', async (_, deck, filters, expected) => {
+    const query = deckCardsQuery(
+      { investigator, meta: {}, isUpgrade: false, hideSplash: false, versatile: false, onYourOwn: false, ...deck },
+      filters,
+    );
+    expect((await db.getCards(query, 0)).map(({ code }) => code).sort()).toEqual(expected.sort());
+  });
+
+  test('story cards and weaknesses on their own', async () => {
+    const codes = async (query: typeof DECK_STORY_CARDS_QUERY) => (await db.getCards(query, 0)).map(({ code }) => code);
+    expect((await codes(DECK_STORY_CARDS_QUERY)).sort()).toEqual(['guest', 'oath']);
+    expect((await codes(DECK_WEAKNESSES_QUERY)).sort()).toEqual(['oath', 'paranoia']);
+  });
 });

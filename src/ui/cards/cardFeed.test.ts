@@ -1,4 +1,4 @@
-import type { PartialCard } from '@/model/card';
+import type { Card, PartialCard } from '@/model/card';
 import { SORT_BY_TYPE } from '@/model/sort';
 import { databaseWith } from '../../../test/cardDatabase';
 import { makeCard } from '../../../test/cards';
@@ -14,7 +14,7 @@ const OPTIONS: SectionOptions = {
 };
 const say = (items: readonly FeedItem[]) =>
   items.map((item) => {
-    if (item.type === 'header') return `# ${item.header.subTitle}`;
+    if (item.type === 'header') return `# ${item.header.superTitle ?? item.header.subTitle}`;
     if (item.type === 'card') return item.card.code;
     return item.type === 'button' ? `[${item.title}]` : item.type;
   });
@@ -105,6 +105,23 @@ test.each<[loaded: string, items: string[]]>([
   expect(say(resolveItems(sections, cards, options).items)).toEqual(items);
   const failed = say(resolveItems(sections, cards, { ...options, failed: true }).items);
   expect(failed).toEqual(items.map((item) => (item === 'loading' ? '[Try again]' : item)));
+});
+
+test('a deck’s own cards come first, and what it may not take now is left out below them', () => {
+  const cards = ['a1', 'a2', 'b1'];
+  const deck = { title: 'In Deck', cards: [row('a2')] };
+  const sections = buildSections(cards.map(row), { ...OPTIONS, deck });
+  const loaded = new Map(cards.map((id) => [id, makeCard(id)]));
+  const isForbidden = ({ code }: Card) => code !== 'a1';
+  const { items } = resolveItems(sections, loaded, { showSpoilerCards: false, isForbidden });
+  expect(say(items)).toEqual(['# In Deck', '# a', 'a2', '# All Eligible Vuzid', '# a', 'a1', '# b']);
+  // a card that stands twice has two places for swiping
+  expect(sections.fullFeed.map(({ headerId, id }) => `${headerId}.${id}`)).toEqual([
+    'deck_a.a2',
+    'a.a1',
+    'a.a2',
+    'b.b1',
+  ]);
 });
 
 test('a row without a card leaves the list', () => {
