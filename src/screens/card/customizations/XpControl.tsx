@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { translate } from '@/content/i18n/translate';
 import type { CustomizationOption } from '@/model/card';
 import type { CustomizationChoice } from '@/model/customizations';
+import { xpString } from '@/ui/decks/xpStrings';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
@@ -84,7 +84,7 @@ function XpCheckbox({ xp, checked, disabled, onCheck }: XpCheckboxProps) {
   return (
     <Pressable
       accessibilityRole="checkbox"
-      accessibilityLabel={translate`${xp} XP`}
+      accessibilityLabel={xpString(xp)}
       aria-checked={checked}
       disabled={disabled}
       hitSlop={4}
