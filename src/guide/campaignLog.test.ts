@@ -31,6 +31,14 @@ const addCard = (card: string, more?: object): GuideEffect => ({
   ...more,
 });
 const removeCard = (card: string, more?: object): GuideEffect => ({ type: 'remove_card', card, ...more });
+const gainRope = (value: number): GuideEffect => ({
+  type: 'campaign_log_investigator_count',
+  section: 'supplies',
+  id: 'rope',
+  investigator: 'all',
+  operation: 'add',
+  value,
+});
 const xp = (more: object): GuideEffect => ({ type: 'earn_xp', investigator: 'all', ...more });
 const trauma = (more: object): GuideEffect => ({ type: 'trauma', investigator: 'lead_investigator', ...more });
 const data = (setting: string, more?: object) => ({ type: 'campaign_data', setting, ...more }) as GuideEffect;
@@ -148,6 +156,12 @@ const counts: Case[] = [
     [{ type: 'count', id: '$count', count: -2 }],
   ],
   [
+    'a lost supply can be bought again',
+    [gainRope(2), { type: 'lose_supplies', investigator: 'all', section: 'supplies', supply: 'rope' }, gainRope(1)],
+    (log) => log.investigatorSections.supplies?.[A]?.entries,
+    [{ type: 'count', id: 'rope', count: 1 }],
+  ],
+  [
     'redirected experience goes to the count',
     [data('redirect_experience', { investigator_count: 'wounds' }), numbers([1], xp({ bonus: 2, input_scale: 5 }))],
     (log) => [log.totalXp(A), log.investigatorSections.wounds?.[A]?.entries[0]],
@@ -258,6 +272,16 @@ const investigators: Case[] = [
     ],
     (log) => [log.storyAssets(A), log.hasCard(A, '7')],
     [{ '7': 0 }, false],
+  ],
+  [
+    'copies are added to the one that is held already, or taken from it',
+    [
+      input([A, B], addCard('7')),
+      input([A], { type: 'set_card_count', investigator: '$input_value', card: '7', quantity: 1 }),
+      input([B], { type: 'set_card_count', investigator: '$input_value', card: '7', quantity: 0 }),
+    ],
+    (log) => [log.storyAssets(A), log.storyAssets(B)],
+    [{ '7': 2 }, { '7': 1 }],
   ],
   [
     'decks were given all copies when they were saved',

@@ -65,7 +65,7 @@ const isChoiceList = (input: GuideInput): input is ChoiceListInput => input.type
 
 /** A newer input of the same type, scenario and step supersedes the older one. The account backend writes null for none. */
 const identity = (type: string, step?: string | null, scenario?: string | null) =>
-  JSON.stringify([type, scenario || '', step || '']);
+  `${type}\n${scenario || ''}\n${step || ''}`;
 
 const identityOf = (input: GuideInput) => identity(input.type, isStart(input) ? '' : input.step, input.scenario);
 

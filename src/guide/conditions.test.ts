@@ -207,6 +207,17 @@ test('each investigator is offered the choices meant for them', () => {
   expect(options).toMatchObject({ type: 'personalized', perCode: { [A]: [0] } });
 });
 
+test('a question for the defeated is for nobody else', () => {
+  const choices: InvestigatorGuideChoice[] = [{ id: 'a' }, { id: 'b', condition: { ...noted } }];
+  const log = logAfter(isStatus('alive', A, C), note('x'));
+  const options = investigatorChoiceInputChoices(
+    { type: 'investigator_choice', investigator: 'defeated', choices },
+    log,
+  );
+  expect(options).toMatchObject({ type: 'personalized', perCode: { [B]: [0, 1] } });
+  expect(options).not.toHaveProperty(`perCode.${A}`);
+});
+
 test('a card choice can leave out the cards that the log names', () => {
   const condition: CampaignLogCondition = { ...noted, id: '$input_value', options: [no] };
   const log = logAfter(recordCards('02040'));

@@ -179,7 +179,7 @@ export function investigatorStatusConditionResult(
     case 'defeated':
       // Whoever was killed or driven insane was defeated, too.
       return binaryConditionResult(
-        log.investigatorCodes(true).some((code) => log.isDefeated(code)),
+        log.investigators(true).some(({ code }) => log.isDefeated(code)),
         options,
       );
     case 'not_defeated':

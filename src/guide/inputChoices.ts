@@ -105,6 +105,7 @@ function askedInvestigators(input: InvestigatorChoiceInput, log: GuidedCampaignL
   if (qualifying) return Object.keys(qualifying.investigatorChoices);
   const codes = log.investigatorCodes(false);
   if (input.investigator === 'resigned') return codes.filter((code) => log.resigned(code));
+  if (input.investigator === 'defeated') return codes.filter((code) => log.isDefeated(code));
   if (input.investigator === 'not_defeated') return codes.filter((code) => !log.isDefeated(code));
   return codes;
 }

@@ -193,8 +193,11 @@ function scenarioInvestigators(
     investigator: '$input_value',
   });
   if (!lead_investigator_effects) return { groups: [playing] };
-  const lead = answers.stringChoices(LEAD_INVESTIGATOR_STEP_ID);
-  return lead && { groups: [playing, forInput(answerKeys(lead), ...lead_investigator_effects)] };
+  const recorded = answers.stringChoices(LEAD_INVESTIGATOR_STEP_ID);
+  if (!recorded) return undefined;
+  // Nobody may be recorded as the lead; then the first one leads, as the prompt proposes.
+  const lead = [...answerKeys(recorded), ...codes].slice(0, 1);
+  return { groups: [playing, forInput(lead, ...lead_investigator_effects)] };
 }
 
 function campaignLogBranch(input: PlayScenarioInput, { id, answers, log }: Question): StepOutcome | undefined {

@@ -89,7 +89,9 @@ function setCardCount(log: EffectLog, effect: SetCardCountEffect, { input }: Eff
   const { card, quantity, investigator } = effect;
   const codes = log.getInvestigators(investigator, input);
   return changeData(withStoryAsset(log.state, card), codes, (data) => {
-    const count = Math.max(0, (data.cardCounts?.[card] ?? 0) + quantity);
+    // An asset that was earned as a single card has no count yet.
+    const held = data.storyAssets?.includes(card) ? data.cardCounts?.[card] || 1 : 0;
+    const count = Math.max(0, held + quantity);
     return {
       ...data,
       cardCounts: { ...data.cardCounts, [card]: count },

@@ -302,6 +302,23 @@ test('investigators are asked one after the other', () => {
   expect(game.scenario('a').type).toBe('completed');
 });
 
+test('who plays is known once a lead is recorded; when that is nobody, the first one leads', () => {
+  const lead: GuideEffect = { type: 'scenario_data', setting: 'lead_investigator', investigator: '$input_value' };
+  const game = gameOf(
+    {
+      a: [
+        ask('q', { type: 'scenario_investigators', lead_investigator_effects: [lead] }),
+        step('x', { type: 'earn_xp', investigator: 'lead_investigator', bonus: 1 }),
+      ],
+    },
+    'a',
+  );
+  game.at('a').setStringChoices('q', { [B]: ['chosen'], [A]: ['chosen'] });
+  expect(game.scenario('a').type).toBe('started');
+  game.at('a').setStringChoices('$lead_investigator', {});
+  expect(game.process().campaignLog.campaignData.investigatorData).toEqual({ [A]: { availableXp: 1 } });
+});
+
 test('the play question comes back after each branch, until the scenario has ended', () => {
   const play = ask('$play_scenario', {
     type: 'play_scenario',

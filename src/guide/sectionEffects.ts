@@ -101,6 +101,11 @@ interface InvestigatorCountChange {
   value?: number;
 }
 
+/** A lost supply stays in the list, crossed out, until the investigator gets it again. */
+const withoutLost = ({ entries }: EntryList, id: string): EntryList => ({
+  entries: entries.filter((entry) => entry.id !== id || !entry.crossedOut),
+});
+
 /** Changes one count of each of the given investigators. */
 export function changeInvestigatorCounts(
   state: LogState,
@@ -108,8 +113,10 @@ export function changeInvestigatorCounts(
   { section: sectionId, id, operation, value = 0 }: InvestigatorCountChange,
 ): LogState {
   const section = { ...state.investigatorSections[sectionId] };
+  const gains = value > 0 && (operation === 'add' || operation === 'add_input');
   for (const code of codes) {
-    section[code] = updateSectionWithCount(section[code] ?? NO_ENTRIES, id, operation, value);
+    const list = section[code] ?? NO_ENTRIES;
+    section[code] = updateSectionWithCount(gains ? withoutLost(list, id) : list, id, operation, value);
   }
   return { ...state, investigatorSections: withKey(state.investigatorSections, sectionId, section) };
 }
