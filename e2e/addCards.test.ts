@@ -1,0 +1,55 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+/** The first download of the cards comes before everything else. */
+const PATIENCE = 60_000;
+
+/** One card short of a legal deck. */
+const TWICE = ['01016', '01017', '01018', '01019', '01020', '01021', '01022', '01023', '01024', '01025']
+  .concat('01030', '01031', '01034', '01035')
+  .map((code) => [code, 2]);
+const DECK = {
+  name: 'Almost There',
+  investigator_code: '01001',
+  slots: { ...Object.fromEntries(TWICE), '01036': 1, '01006': 1, '01007': 1, '01000': 1 },
+  date_creation: '2026-01-01T00:00:00.000Z',
+  date_update: '2026-01-01T00:00:00.000Z',
+};
+
+const front = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+/** The last one in the list: cards of the deck stand above too. */
+const row = (page: Page, name: string) =>
+  page.getByRole('button', { name }).filter({ visible: true }).last().locator('xpath=..');
+
+test('a card completes a deck, which is saved with it', { timeout: PATIENCE }, async ({ page }) => {
+  await restartWith(page, {}, { a: DECK });
+  await front(page, 'Almost There').click({ timeout: PATIENCE });
+  await button(page, 'Actions').click();
+  await front(page, 'Add cards').click();
+  await front(page, 'Not enough cards (29 / 30).').waitFor();
+
+  const search = page.getByPlaceholder('Search for a card').last();
+  // a card that the investigator may not take
+  await search.fill('loaded coin');
+  await front(page, 'No matching cards for "loaded coin"').waitFor();
+  await search.fill('bread');
+  await row(page, 'Bread Blade').getByRole('button', { name: '+' }).click();
+  await row(page, 'Bread Blade').getByText('×1').waitFor();
+  await front(page, 'Editing · 30 / 30 cards').waitFor();
+  expect(await page.getByRole('alert').filter({ visible: true }).count()).toBe(0);
+  await row(page, 'Bread Blade').getByRole('button', { name: '+' }).click();
+  await front(page, 'Too many cards (31 / 30).').waitFor();
+  await row(page, 'Bread Blade').getByRole('button', { name: '−' }).click();
+  await front(page, 'Editing · 30 / 30 cards').waitFor();
+
+  await button(page, 'Done').click();
+  await button(page, 'Done').click();
+  await front(page, '30 · 33 total').waitFor();
+  await page.reload();
+  await front(page, 'Almost There').click({ timeout: PATIENCE });
+  await front(page, '30 · 33 total').waitFor();
+});
