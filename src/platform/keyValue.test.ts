@@ -1,6 +1,8 @@
+import 'fake-indexeddb/auto';
 import Sqlite from 'better-sqlite3';
 import { expect, test, vi } from 'vitest';
 import { memoryKeyValue } from './keyValue.memory';
+import { keyValue as webKeyValue } from './keyValue.web';
 
 vi.mock('expo-sqlite', () => ({
   openDatabaseAsync: async () => {
@@ -19,6 +21,7 @@ const { keyValue: deviceKeyValue } = await vi.importActual<typeof import('./keyV
 
 test.each([
   ['device', deviceKeyValue],
+  ['browser', webKeyValue],
   ['memory', memoryKeyValue()],
 ])('%s: writes several entries at once and reads them by prefix', async (_, keyValue) => {
   await keyValue.set('deck/1', 'old');

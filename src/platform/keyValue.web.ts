@@ -10,11 +10,13 @@ export const keyValue: KeyValue = {
   readAll: (prefix) =>
     store('readonly', async (entries) => {
       const range = IDBKeyRange.bound(prefix, `${prefix}\uffff`);
-      const [keys, texts] = await Promise.all([
-        promisifyRequest(entries.getAllKeys(range)),
-        promisifyRequest(entries.getAll(range)),
-      ]);
-      return new Map(keys.map((key, index) => [String(key), texts[index]]));
+      const keys = await promisifyRequest(entries.getAllKeys(range));
+      // one by one: in Chromium several times faster than "getAll"
+      return new Map(
+        await Promise.all(
+          keys.map(async (key) => [String(key), await promisifyRequest<string>(entries.get(key))] as const),
+        ),
+      );
     }),
   write: (changes) =>
     store('readwrite', (entries) => {
