@@ -69,19 +69,29 @@ test('a damaged entry is put aside before anything can replace it', async () => 
   expect([...entries].find(([key]) => key.startsWith('damaged/'))).toEqual([expect.any(String), '{"lang":"f']);
 });
 
-test('what could not be written is written later', async () => {
+test('what could not be written is written later, and new changes do not wait for it', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const entries = new Map<string, string>();
   const keyValue = memoryKeyValue(entries);
   const { change, persistor } = start(keyValue);
   await persistor.restored;
   await persistor.flush();
-  vi.spyOn(keyValue, 'write').mockRejectedValueOnce(new Error('disk full'));
+  const write = vi.spyOn(keyValue, 'write').mockRejectedValueOnce(new Error('disk full'));
   change({ decks: { all: { a: { name: 'A' } } } });
   await persistor.flush();
   expect(entries.has('store/decks_2/all/a')).toBe(false);
   await vi.advanceTimersByTimeAsync(10_000);
   expect(entries.get('store/decks_2/all/a')).toBe('{"name":"A"}');
+
+  write.mockRejectedValueOnce(new Error('disk full'));
+  change({ settings: { lang: 'fr' } });
+  await persistor.flush();
+  change({ decks: { all: { a: { name: 'A2' } } } });
+  await vi.advanceTimersByTimeAsync(200);
+  expect([entries.get('store/decks_2/all/a'), entries.get('store/settings')]).toEqual([
+    '{"name":"A2"}',
+    '{"lang":"fr"}',
+  ]);
 });
 
 test('nothing is saved when the device could not be read, and reading can be tried again', async () => {

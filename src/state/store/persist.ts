@@ -126,6 +126,7 @@ export function persist(
   let restored: Promise<void> | undefined;
   let saved: Slices | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let due = Number.POSITIVE_INFINITY;
   const damaged: string[] = [];
   const failed = new Set<string>();
 
@@ -145,13 +146,18 @@ export function persist(
     saveIn(SAVE_DELAY);
   }
 
+  /** At the latest: a new change doesn't wait until what failed is tried again. */
   function saveIn(delay: number) {
-    timer ??= setTimeout(flush, delay);
+    const time = Date.now() + delay;
+    if (time >= due) return;
+    clearTimeout(timer);
+    due = time;
+    timer = setTimeout(flush, delay);
   }
 
   async function flush() {
     clearTimeout(timer);
-    timer = undefined;
+    due = Number.POSITIVE_INFINITY;
     if (!saved) return;
     const now = state();
     const keys = new Set([...failed, ...changedKeys(plan, saved, now)]);
