@@ -11,7 +11,7 @@ import {
 import { type ChaosBag, type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { type Deck, type DeckId, getDeckId, type LatestDeckModel } from '@/model/deck';
 import { type DeckMap, getAllDecks, getDeck, latestDecks } from './deckSelectors';
-import { LatestDeckLocal, MiniCampaignLocal, MiniLinkedCampaignLocal } from './localModels';
+import { LatestDeckLocal, type LinkedHalf, MiniCampaignLocal, MiniLinkedCampaignLocal } from './localModels';
 import type { AppState } from './rootReducer';
 
 const NO_BAG: ChaosBag = {};
@@ -36,19 +36,25 @@ const miniCampaign = weakMapMemoize(
     new MiniCampaignLocal(campaign, decks, getCampaignLastUpdated(campaign, guide)),
 );
 
+const linkedHalf = weakMapMemoize(
+  (campaign: Campaign, guide: GuideState | undefined, ...decks: Deck[]): LinkedHalf => ({
+    campaign,
+    decks,
+    updatedAt: getCampaignLastUpdated(campaign, guide),
+  }),
+);
+const linkedCampaign = weakMapMemoize(
+  (campaign: Campaign, a: LinkedHalf, b: LinkedHalf): MiniCampaignModel =>
+    new MiniLinkedCampaignLocal(campaign, getCampaignLastUpdated(campaign), a, b),
+);
+
 /** The campaigns on this device, a linked pair as one. Those that live on the account backend are listed from there. */
 export const getCampaigns = createSelector(
   [getAllCampaigns, getAllGuides, getAllDecks],
   (campaigns, guides, decks): MiniCampaignModel[] => {
     const half = (uuid: string | undefined) => {
       const campaign = uuid ? campaigns[uuid] : undefined;
-      return (
-        campaign && {
-          campaign,
-          decks: storedDecks(decks, campaign),
-          updatedAt: getCampaignLastUpdated(campaign, guides[campaign.uuid]),
-        }
-      );
+      return campaign && linkedHalf(campaign, guides[campaign.uuid], ...storedDecks(decks, campaign));
     };
     return Object.values(campaigns)
       .filter(
@@ -57,7 +63,7 @@ export const getCampaigns = createSelector(
       .map((campaign) => {
         const a = half(campaign.linkUuid?.campaignIdA);
         const b = half(campaign.linkUuid?.campaignIdB);
-        if (a && b) return new MiniLinkedCampaignLocal(campaign, getCampaignLastUpdated(campaign), a, b);
+        if (a && b) return linkedCampaign(campaign, a, b);
         const own = withPrevious(decks, campaign, storedDecks(decks, campaign));
         return miniCampaign(campaign, guides[campaign.uuid], ...own);
       });

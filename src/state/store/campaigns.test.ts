@@ -7,6 +7,7 @@ import { getBackupData } from '../backups';
 import { ensureUuid } from '../settingsActions';
 import { getCampaigns, makeChaosBagResultsSelector } from './campaignSelectors';
 import { createAppStore } from './createStore';
+import { getMyDecksState } from './deckSelectors';
 import { SingleCampaignLocal } from './localModels';
 
 let { store } = createAppStore(memoryKeyValue());
@@ -80,12 +81,43 @@ test.each([
 });
 
 test('lists stay the same object until something in them changes, and so does each item', () => {
-  const state = run(create(), create({ uuid: 'other' }));
-  const [first, second] = getCampaigns(state);
+  const link = { uuid: 'x', uuidA: 'a', uuidB: 'b', cycleCode: 'tde', cycleCodeA: 'tdea', cycleCodeB: 'tdeb' };
+  const linked: StoreAction = { type: 'NEW_LINKED_CAMPAIGN', name: 'X', ...link, weaknessSet, now };
+  const state = run(create(), create({ uuid: 'other' }), linked);
+  const [first, ...others] = getCampaigns(state);
   expect(getCampaigns(run({ type: 'CHANGE_TAB', tab: 'BROWSE_CARDS' }))).toBe(getCampaigns(state));
   const changed = getCampaigns(run({ type: 'UPDATE_CAMPAIGN', id, campaign: { name: 'New' }, now }));
   expect(changed[0]).not.toBe(first);
-  expect(changed[1]).toBe(second);
+  expect(others.length).toBe(2);
+  for (const [index, item] of others.entries()) expect(changed[index + 1]).toBe(item);
+});
+
+test('records of a backup may lack things, or hold null for them', () => {
+  const deck = {
+    uuid: 'd',
+    local: true,
+    name: '',
+    investigator_code: '',
+    slots: {},
+    date_creation: '',
+    date_update: '',
+  };
+  const backup = {
+    campaigns: [{ uuid: 'c', name: 'Old', cycleCode: 'core', deckIds: null, scenarioResults: null }],
+    decks: [{ ...deck, tags: null }],
+    guides: [{ uuid: 'c', undo: null }],
+  };
+  // as text brings it
+  const restored = run({ type: 'RESTORE_COMPLEX_BACKUP', ...JSON.parse(JSON.stringify(backup)) });
+  expect(getCampaigns(restored)).toMatchObject([{ name: 'Old', investigators: [] }]);
+  expect(getMyDecksState(restored).myDecks).toMatchObject([{ tags: [] }]);
+  const input: GuideInput = { type: 'text', text: '' };
+  const state = run(
+    { type: 'CAMPAIGN_ADD_INVESTIGATOR', id, investigator: 'roland', deckId: { uuid: 'd', local: true }, now },
+    { type: 'GUIDE_SET_INPUT', campaignId: id, input, now },
+  );
+  expect(state.campaigns_2.all.c?.deckIds?.length).toBe(1);
+  expect(state.guides.all.c?.inputs).toEqual([input]);
 });
 
 test('changes of a campaign that is not there change nothing', () => {

@@ -11,7 +11,7 @@ import type {
 import { type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { STANDALONE } from '@/model/cycles';
 import { getDeckId } from '@/model/deck';
-import { sliceReducer, without } from './sliceReducer';
+import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** The campaigns on this device and the draws from their chaos bags, both by campaign UUID. */
 export interface CampaignsState {
@@ -221,7 +221,7 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
       ),
 
     RESTORE_COMPLEX_BACKUP: (state, { campaigns }) => ({
-      all: { ...state.all, ...byUuid(campaigns) },
+      all: { ...state.all, ...byUuid(campaigns.map(withoutNulls)) },
       chaosBagResults: {
         ...state.chaosBagResults,
         ...Object.fromEntries(
@@ -230,7 +230,7 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
       },
     }),
     STATE_MIGRATION: (state, { campaigns, chaosBags }) => ({
-      all: { ...state.all, ...byUuid(campaigns) },
+      all: { ...state.all, ...byUuid(campaigns.map(withoutNulls)) },
       chaosBagResults: { ...state.chaosBagResults, ...chaosBags },
     }),
   },

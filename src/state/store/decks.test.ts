@@ -27,8 +27,11 @@ const chain = [
   local('3', { previousDeckId: id('2') }),
 ];
 
-test('decks count the versions before them, also one that is gone', () => {
-  const { all } = run(...add(...chain, local('b', { previousDeckId: id('gone') }))).decks;
+test.each<[string, (...decks: Deck[]) => StoreAction[]]>([
+  ['new', add],
+  ['from a backup', (...decks) => [{ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [], decks, guides: [] }]],
+])('decks count the versions before them, also one that is gone: %s', (_, store) => {
+  const { all } = run(...store(...chain, local('b', { previousDeckId: id('gone') }))).decks;
   expect(Object.values(all).map((deck) => [deck.uuid, deck.scenarioCount])).toEqual([
     ['1', 0],
     ['2', 1],

@@ -1,7 +1,7 @@
 import equal from 'fast-deep-equal';
 import type { UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
-import { sliceReducer, without } from './sliceReducer';
+import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** A hand of cards to draft from. */
 export interface DraftState {
@@ -61,10 +61,25 @@ function scenarioCount(all: DeckMap, deck: Deck): number {
   return versions.length + (linksOut ? 1 : 0);
 }
 
-const counted = (all: DeckMap, deck: Deck): Deck => ({ ...deck, scenarioCount: scenarioCount(all, deck) });
+const counted = (all: DeckMap, deck: Deck): Deck => ({
+  ...withoutNulls(deck),
+  scenarioCount: scenarioCount(all, deck),
+});
 
 const byId = (decks: Deck[]): Record<string, Deck> =>
   Object.fromEntries(decks.map((deck) => [getDeckId(deck).uuid, deck]));
+
+/** Adds decks, linked in any order. Unchanged ones stay the same object: they are neither written nor drawn again. */
+function storeDecks(state: DecksState, kept: DeckMap, decks: Deck[]): Record<string, Deck> {
+  const added = byId(decks);
+  const all = { ...kept, ...added };
+  for (const [uuid, deck] of Object.entries(added)) {
+    const old = state.all[uuid];
+    const next = counted(all, deck);
+    all[uuid] = old && equal(next, old) ? old : next;
+  }
+  return all;
+}
 
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
 
@@ -122,25 +137,15 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     error: null,
   }),
   MY_DECKS_ERROR: (state, { error }) => ({ ...state, refreshing: false, error, lastModified: undefined }),
-  SET_MY_DECKS: (state, { decks: listed, timestamp, lastModified }) => {
-    const website = byId(listed);
-    const all = { ...localDecks(state.all), ...website };
-    for (const [uuid, deck] of Object.entries(website)) {
-      const old = state.all[uuid];
-      const next = counted(all, deck);
-      // unchanged decks stay the same object, so they are neither written nor drawn again
-      all[uuid] = old && equal(next, old) ? old : next;
-    }
-    return {
-      ...state,
-      all,
-      vodarozErUser: listed.find((deck) => deck.user_id)?.user_id,
-      dateUpdated: timestamp.getTime(),
-      lastModified,
-      refreshing: false,
-      error: null,
-    };
-  },
+  SET_MY_DECKS: (state, { decks: listed, timestamp, lastModified }) => ({
+    ...state,
+    all: storeDecks(state, localDecks(state.all), listed),
+    vodarozErUser: listed.find((deck) => deck.user_id)?.user_id,
+    dateUpdated: timestamp.getTime(),
+    lastModified,
+    refreshing: false,
+    error: null,
+  }),
   CLEAR_DECKS: ({ all, vodarozErUser }) => ({ ...INITIAL, all: localDecks(all), vodarozErUser }),
   VODAROZER_LOGOUT: ({ all }) => ({ ...INITIAL, all: localDecks(all) }),
 
@@ -181,8 +186,11 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
   },
   RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) => ({
     ...state,
-    all: { ...state.all, ...byId(restored) },
+    all: storeDecks(state, state.all, restored),
     replacedLocalIds: {},
   }),
-  STATE_MIGRATION: (state, { decks: migrated }) => ({ ...INITIAL, all: { ...state.all, ...byId(migrated) } }),
+  STATE_MIGRATION: (state, { decks: migrated }) => ({
+    ...INITIAL,
+    all: storeDecks(state, state.all, migrated),
+  }),
 });

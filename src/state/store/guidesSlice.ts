@@ -6,7 +6,7 @@ import {
   isSystemBasedInput,
   SYSTEM_BASED_GUIDE_INPUT_TYPES,
 } from '@/model/campaign';
-import { sliceReducer, without } from './sliceReducer';
+import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** What was answered in the guided campaigns on this device, by campaign UUID. */
 export interface GuidesState {
@@ -38,9 +38,11 @@ function undoLast({ inputs, undo = [] }: GuideState, scenarioId: string): Partia
   };
 }
 
-const store = (state: GuidesState, guides: GuideState[]): GuidesState => ({
-  all: { ...state.all, ...Object.fromEntries(guides.map((guide) => [guide.uuid, guide])) },
-});
+const store = (state: GuidesState, guides: GuideState[]): GuidesState => {
+  // a backup may hold a guide without answers
+  const added = guides.map((guide) => [guide.uuid, { ...withoutNulls(guide), inputs: guide.inputs ?? [] }]);
+  return { all: { ...state.all, ...Object.fromEntries(added) } };
+};
 
 export const guides = sliceReducer<GuidesState>(
   { all: {} },

@@ -21,6 +21,10 @@ export function without<T>(map: Record<string, T>, ...keys: string[]): Record<st
   return rest;
 }
 
+/** Backups and websites may write null for what isn't there; stored records leave it out, as their readers expect. */
+export const withoutNulls = <T extends object>(record: T): T =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null)) as T;
+
 /** A set kept as a map to true: true adds a key, false removes it. */
 export function markKeys(marks: Record<string, true>, updates: Record<string, boolean>): Record<string, true> {
   const marked = { ...marks };
