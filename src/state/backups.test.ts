@@ -18,6 +18,7 @@ test.each<[string, before: string[], now: string, after: string[]]>([
   ['one a moment later', [day(18)], '2026-01-20T00:00:00.001Z', [day(18), day(20)]],
   ['a name without a date counts as old', ['notes.bkp'], '2026-01-20T12:00', ['notes.bkp', day(20)]],
   ['the oldest goes when there are 15', fifteen, '2026-01-20T12:00', [...fifteen.slice(1), day(20)]],
+  ['two go when there are 16', [...fifteen, day(16)], '2026-01-20T12:00', [...fifteen.slice(2), day(16), day(20)]],
 ])('automatic backup: %s', async (_, before, now, after) => {
   const files = folderWith([...before, 'other.txt']);
   await maybeSaveAutomaticBackup(state, new Date(now), memoryFileFolders(files));

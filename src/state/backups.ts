@@ -70,10 +70,10 @@ export async function maybeSaveAutomaticBackup(
     const [newest] = dated;
     if (newest && now.getTime() - newest.date.getTime() <= TWO_DAYS) return;
     await folders.write(`${FOLDER}/${localDay(now)}${ENDING}`, JSON.stringify(getBackupData(state)));
-    // only now that the new one is safe
-    const oldest = dated.at(-1);
-    if (oldest && backups.length >= MOST_BACKUPS) {
-      await folders.remove(oldest.file.path);
+    // Only now that the new one is safe. Several, when the app ended before it came to this the last time.
+    if (backups.length < MOST_BACKUPS) return;
+    for (const { file } of dated.slice(Math.min(MOST_BACKUPS, dated.length) - 1)) {
+      await folders.remove(file.path);
     }
   } catch (error) {
     console.error('The automatic backup failed', error);
