@@ -11,7 +11,7 @@ import type { CardSectionHeaderData } from './sectionHeader';
 
 interface CardSectionHeaderProps {
   section: CardSectionHeaderData;
-  /** Super titles stand in its colour, and are missing without it. */
+  /** Super titles stand in its colour. */
   investigator?: Card;
 }
 
@@ -21,7 +21,9 @@ export function CardSectionHeader({ section, investigator }: CardSectionHeaderPr
   const height = cardSectionHeaderHeight(section, fontScale);
   if (section.placeholder) return <View style={[backgroundStyle, { height }]} />;
   if (section.superTitle) {
-    return investigator ? <SuperHeader section={section} investigator={investigator} height={height} /> : null;
+    // without its colour it stays empty, but the list has kept its place
+    if (!investigator) return <View style={{ height }} />;
+    return <SuperHeader section={section} investigator={investigator} height={height} />;
   }
   const title = section.subTitle || section.title;
   if (!title) return null;

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { useCounter } from './useCounter';
+import { useCounters } from './useCounters';
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
@@ -22,4 +23,20 @@ test('stops at its bounds, 0 included, and tells of the last change once the use
   press(1, 1);
   unmount();
   expect(onChange.mock.calls).toEqual([[0], [1]]);
+});
+
+test('several counters change together', () => {
+  const onChange = vi.fn();
+  const checkConstraints = (key: string, { all = 0, ...others }) => ({ all: key === 'all' ? all : all + 1, ...others });
+  const { result } = renderHook(() => useCounters({ dog: 1 }, { checkConstraints, onChange }));
+  const [, { increment, decrement, sync }] = result.current;
+  act(() => {
+    increment('dog', 2);
+    increment('dog', 2);
+    decrement('cat');
+  });
+  expect(result.current[0]).toEqual({ dog: 2, cat: 0, all: 3 });
+  act(() => sync({ cat: 5 }));
+  expect(result.current[0]).toEqual({ cat: 5 });
+  expect(onChange).toHaveBeenCalledTimes(3);
 });

@@ -62,12 +62,12 @@ export function ControlComponent({ card, control, onCardPress }: ControlComponen
     case 'count':
       return <CardCount {...control} />;
     case 'toggle':
-      return <CardToggle {...control} />;
+      return <CardToggle {...control} label={card.name} />;
     case 'count_with_toggle':
       return (
         <View style={styles.row}>
           <CardCount count={control.count} />
-          <CardToggle value={control.value} toggleValue={control.toggleValue} />
+          <CardToggle value={control.value} toggleValue={control.toggleValue} label={card.name} />
         </View>
       );
     case 'quantity':
@@ -77,10 +77,18 @@ export function ControlComponent({ card, control, onCardPress }: ControlComponen
   }
 }
 
-export function CardToggle(props: { value: boolean; toggleValue: (value: boolean) => void; disabled?: boolean }) {
+interface CardToggleProps {
+  value: boolean;
+  toggleValue: (value: boolean) => void;
+  disabled?: boolean;
+  /** What a screen reader calls the switch. */
+  label?: string;
+}
+
+export function CardToggle({ value, toggleValue, disabled, label }: CardToggleProps) {
   return (
     <View style={styles.control}>
-      <KelmoraSwitch value={props.value} onValueChange={props.toggleValue} disabled={props.disabled} />
+      <KelmoraSwitch accessibilityLabel={label} value={value} onValueChange={toggleValue} disabled={disabled} />
     </View>
   );
 }
