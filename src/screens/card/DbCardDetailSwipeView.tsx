@@ -11,6 +11,7 @@ import { useLanguage } from '@/state/LanguageContext';
 import { usePackSpoilers, usePacksInCollection } from '@/state/packs';
 import { useSettingValue } from '@/state/settings';
 import { PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
+import { useDebounced } from '@/ui/hooks/useDebounced';
 import { useToggles } from '@/ui/hooks/useToggles';
 import { Pager } from '@/ui/lists/Pager';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
@@ -26,6 +27,9 @@ import { ScrollableCard } from './ScrollableCard';
 import { useCardTopBar } from './useCardTopBar';
 import { useDeckOfCards } from './useDeckOfCards';
 
+/** Milliseconds after which a page counts as looked at. */
+const REST = 250;
+
 const topBarColor = (whiteNav: boolean) => (whiteNav ? 'white' : COLORS.M);
 
 /** The screen "Card.Swipe": a list of cards, one page for each, opened at one of them. */
@@ -34,6 +38,7 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
   const { backgroundStyle, width } = useStyle();
   const { listSeperator } = useLanguage();
   const [index, setIndex] = useState(props.initialIndex);
+  const restingPage = useDebounced(index, REST);
   const cards = useCardWindow(cardCodes, index, props.initialCards, tabooSetId);
   const packSpoilers = usePackSpoilers();
   const [revealed, toggleSpoilers] = useToggles({});
@@ -84,6 +89,7 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
               deckCount={slots?.[pageCode] ?? 0}
               customizations={customizations[pageCode]}
               setChoice={setChoice}
+              rests={page === restingPage}
               showSpoilers={showAllSpoilers || !!(card && packSpoilers[card.pack_code]) || !!revealed[pageCode]}
               toggleShowSpoilers={toggleSpoilers}
               showInvestigatorCards={showAllowedCards}

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { type CustomizationChoice, withCustomizations } from '@/model/customizations';
@@ -23,6 +23,8 @@ interface ScrollableCardProps {
   customizations?: CustomizationChoice[];
   setChoice: (code: string, choice: CustomizationChoice) => void;
   showSpoilers: boolean;
+  /** The user looks at this page, and doesn't only pass it. */
+  rests: boolean;
   toggleShowSpoilers: (code: string) => void;
   showInvestigatorCards: (code: string) => void;
 }
@@ -37,6 +39,9 @@ export const ScrollableCard = memo(function ScrollableCard(props: ScrollableCard
       printed && withCustomizations(printed, listSeperator, shownChoices(printed, deck && deckCount, customizations)),
     [printed, listSeperator, deck, deckCount, customizations],
   );
+  // what was shown once stays, also while the user looks at the next page
+  const [visited, setVisited] = useState(props.rests);
+  if (props.rests && !visited) setVisited(true);
   if (!card || !printed) {
     return (
       <View style={[styles.loading, backgroundStyle]}>
@@ -56,6 +61,7 @@ export const ScrollableCard = memo(function ScrollableCard(props: ScrollableCard
         card={card}
         width={width}
         tabooSetId={props.tabooSetId}
+        othersWait={!visited}
         showSpoilers={props.showSpoilers}
         toggleShowSpoilers={props.toggleShowSpoilers}
         showInvestigatorCards={props.showInvestigatorCards}

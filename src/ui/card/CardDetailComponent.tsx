@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -19,6 +19,8 @@ interface CardDetailProps {
   tabooSetId?: number;
   /** The card alone. */
   simple?: boolean;
+  /** What belongs to the card isn't shown yet. */
+  othersWait?: boolean;
   noImage?: boolean;
   /** Asks for the covered card, by its code. */
   toggleShowSpoilers?: (code: string) => void;
@@ -30,6 +32,8 @@ export function CardDetailComponent(props: CardDetailProps) {
   const { componentId, card, width, simple = false } = props;
   const { backgroundStyle } = useStyle();
   const cards = useMemo(() => [card], [card]);
+  // The card shows at once; all the others, which may be many, are drawn while the user looks at it.
+  const showsOthers = useDeferredValue(!simple && !props.othersWait, false);
   if (card.mythos_card && !props.showSpoilers) {
     return (
       <SpoilersComponent
@@ -51,11 +55,11 @@ export function CardDetailComponent(props: CardDetailProps) {
           simple={simple}
           noImage={props.noImage}
         />
-        {simple ? null : (
+        {showsOthers ? (
           <BondedCardsComponent componentId={componentId} cards={cards} width={width} tabooSetId={props.tabooSetId} />
-        )}
+        ) : null}
       </View>
-      {card.type_code === 'investigator' && !simple ? (
+      {card.type_code === 'investigator' && showsOthers ? (
         <InvestigatorInfoComponent
           componentId={componentId}
           card={card}

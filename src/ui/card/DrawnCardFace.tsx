@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { skillCount } from '@/model/cardAccessors';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
-import { SKILLS } from '@/model/cardTerms';
+import { BASIC_SKILLS, SKILLS } from '@/model/cardTerms';
 import { factionColors } from '@/ui/cards/factionLook';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
@@ -66,9 +66,11 @@ function SimpleFace({ card, width }: DrawnCardFaceProps) {
       </View>
       <View style={styles.bottom}>
         <View>
-          {SKILLS.map((skill) => (
-            <SkillIcons key={skill} skill={skill} count={skillCount(card, skill)} />
-          ))}
+          {card.type_code === 'investigator' ? (
+            <SkillValues card={card} />
+          ) : (
+            SKILLS.map((skill) => <SkillIcons key={skill} skill={skill} count={skillCount(card, skill)} />)
+          )}
         </View>
         <View style={styles.slots}>
           {slotNames(card.real_slot).map((slot) => (
@@ -78,6 +80,17 @@ function SimpleFace({ card, width }: DrawnCardFaceProps) {
       </View>
     </>
   );
+}
+
+/** An investigator's skills are numbers, too high to be drawn one by one. */
+function SkillValues({ card }: { card: Card }) {
+  const { fontScale, typography } = useStyle();
+  return BASIC_SKILLS.map((skill) => (
+    <View key={skill} style={styles.value}>
+      <Text style={[typography.subHeaderText, typography.white]}>{skillCount(card, skill)}</Text>
+      <KelmoraIcon name={skill} size={16 * fontScale} color={WHITE} />
+    </View>
+  ));
 }
 
 /** One below the other. */
@@ -98,4 +111,5 @@ const styles = StyleSheet.create({
   bottom: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   slots: { flexDirection: 'row' },
   skill: { marginBottom: xs / 2 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: xs },
 });

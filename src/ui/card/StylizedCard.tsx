@@ -50,7 +50,7 @@ export const StylizedCard = memo(function StylizedCard({ card, width }: { card: 
         box={{ top: 1, left: 0, width: FRAME_WIDTH, height: 11 }}
         // between the signs in the corners
         room={50}
-        size={10}
+        size={card.faction3_code ? 8.5 : 10}
         line={11}
         lines={1}
         style={[typography.cardName, typography.uppercase]}

@@ -100,7 +100,7 @@ export function EnemyStatLine({ enemy }: { enemy: Card }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-start' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-start', rowGap: xs },
   block: {
     flexDirection: 'row',
     alignItems: 'center',
