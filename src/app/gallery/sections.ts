@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 import { Buttons } from './Buttons';
+import { CardFaces } from './CardFaces';
+import { CardRows } from './CardRows';
 import { ChaosTokens } from './ChaosTokens';
 import { ContactSheet } from './ContactSheet';
 import { Dialogs } from './Dialogs';
@@ -14,8 +16,10 @@ import { Texts } from './Texts';
 /** The pages of the gallery: each piece of the interface kit adds its own here. */
 export const SECTIONS: Record<string, ComponentType> = {
   buttons: Buttons,
+  faces: CardFaces,
   dialogs: Dialogs,
   list: SearchList,
+  rows: CardRows,
   settings: SettingsRows,
   spinners: Spinners,
   factions: Factions,
