@@ -1,20 +1,25 @@
 import type { Page } from 'playwright-core';
 
-/** Starts the app anew as if these settings had been chosen before. */
-export async function restartWith(page: Page, settings: object): Promise<void> {
+/** Starts the app anew as if these settings had been chosen before, and these decks made. */
+export async function restartWith(page: Page, settings: object, decks: Record<string, object> = {}): Promise<void> {
   // a page of the same address that doesn't run the app, which would save over it
   await page.goto('/favicon.ico');
   await page.evaluate(
-    async (text) => {
+    async (entries) => {
       const opening = indexedDB.open('app');
       opening.onupgradeneeded = () => opening.result.createObjectStore('state');
       await new Promise((done) => opening.addEventListener('success', done));
       const change = opening.result.transaction('state', 'readwrite');
-      change.objectStore('state').put(text, 'store/settings');
+      for (const [key, value] of entries) change.objectStore('state').put(JSON.stringify(value), key);
       await new Promise((done) => change.addEventListener('complete', done));
       opening.result.close();
     },
-    JSON.stringify({ version: 1, ...settings }),
+    [
+      ['store/settings', { version: 1, ...settings }] as const,
+      ...Object.entries(decks).map(
+        ([uuid, deck]) => [`store/decks_2/all/${uuid}`, { uuid, local: true, ...deck }] as const,
+      ),
+    ],
   );
   await page.goto('/');
 }

@@ -153,7 +153,7 @@ function tabsLayout(selected: TabId): RootLayout {
       {
         id: BROWSE_DECKS,
         name: 'My.Decks',
-        options: { topBar: { title: translate`Decks`, ...addButton(translate`New Deck`) } },
+        options: { topBar: { title: translate`Decks` } },
         text: translate`Decks`,
         icon: iconsMap.deck,
         testID: 'Bottom_Decks',

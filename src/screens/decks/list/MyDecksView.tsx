@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
@@ -9,10 +9,12 @@ import { DeckButton } from '@/ui/buttons/DeckButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { withFetchCardsGate } from '@/ui/cards/FetchCardsGate';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { iconsMap } from '@/ui/icons/iconsMap';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
-import type { PropsOf } from '@/ui/navigation/screens';
+import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { showDeckModal } from '@/ui/openers/decks';
+import { COLORS } from '@/ui/style/colors';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
@@ -36,9 +38,7 @@ export const MyDecksView = withFetchCardsGate(
       () => shell.showModal('Deck.New', {}, { modal: { presentation: isIOS ? 'fullScreen' : 'overCurrentContext' } }),
       200,
     );
-    useNavigationButtonPressed(({ buttonId }) => {
-      if (buttonId === 'add') add();
-    }, componentId);
+    useAddButton(componentId, add);
     const openDeck = useCallback(
       (deck: LatestDeckModel, investigator: Card) =>
         showDeckModal(deck.id, deck.deck, deck.campaign?.id, colors, investigator),
@@ -64,6 +64,23 @@ export const MyDecksView = withFetchCardsGate(
   },
   { promptForUpdate: true },
 );
+
+/** In the top bar while there are cards to make decks of. */
+function useAddButton(componentId: ComponentId, add: () => void) {
+  useEffect(() => {
+    const button = {
+      id: 'add',
+      icon: iconsMap['plus-button'],
+      color: COLORS.M,
+      accessibilityLabel: translate`New Deck`,
+    };
+    shell.mergeOptions(componentId, { topBar: { rightButtons: [button] } });
+    return () => shell.mergeOptions(componentId, { topBar: { rightButtons: [] } });
+  }, [componentId]);
+  useNavigationButtonPressed(({ buttonId }) => {
+    if (buttonId === 'add') add();
+  }, componentId);
+}
 
 /** Nothing while there are no decks of campaigns to hide. */
 function useSearchOptions(hideCampaignDecks: boolean, setHideCampaignDecks: (hide: boolean) => void) {

@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+const deck = (name: string, investigator_code: string, tags?: string) => ({
+  name,
+  investigator_code,
+  tags,
+  slots: { '01000': 1 },
+  date_creation: '2026-01-01T00:00:00.000Z',
+  date_update: '2026-01-01T00:00:00.000Z',
+});
+const DECKS = {
+  a: deck('Night Shift', '01001', 'solo beginner'),
+  b: deck('Old Maps', '01002', 'solo'),
+  c: deck('Maps at Night', '01002'),
+};
+
+/** The first download of the cards comes before everything else. */
+const PATIENCE = 120_000;
+const front = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+/** The decks in the list, out of those above. */
+const shown = async (page: Page) => {
+  const names = Object.values(DECKS).map(({ name }) => name);
+  const visible = await Promise.all(names.map((name) => page.getByText(name, { exact: true }).first().isVisible()));
+  return names.filter((_, i) => visible[i]);
+};
+
+test('decks are found by words and tags, and tagged in the list', { timeout: PATIENCE }, async ({ page }) => {
+  await restartWith(page, {}, DECKS);
+  await front(page, 'Osric Hale').waitFor({ timeout: PATIENCE });
+  const search = page.getByPlaceholder('Search decks');
+  await search.fill('night osric');
+  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Maps at Night']);
+  await search.fill('');
+  await button(page, 'Solo').first().click();
+  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Night Shift', 'Old Maps']);
+  await button(page, 'Beginner').first().click();
+  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Night Shift']);
+  await button(page, 'Clear tags').click();
+  await expect.poll(() => shown(page), { timeout: 10_000 }).toHaveLength(3);
+
+  await search.fill('maps at');
+  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Maps at Night']);
+  await button(page, 'Edit deck tags').click();
+  await front(page, '+ Add').click();
+  await page.keyboard.type('for friends');
+  await page.keyboard.press('Enter');
+  await front(page, 'Save').click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await page.waitForTimeout(300);
+  await page.reload();
+  await button(page, 'for-friends').click();
+  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Maps at Night']);
+});
+
+test('a deck made by chance is complete and follows the choices', { timeout: PATIENCE }, async ({ page }) => {
+  await restartWith(page, { ignore_collection: true });
+  await button(page, 'New Deck').last().click({ timeout: PATIENCE });
+  await page.getByPlaceholder('Search', { exact: true }).last().fill('maud');
+  await front(page, 'Maud Fenwick').click();
+  await front(page, 'Deck Size').click();
+  await front(page, '40 Vuzid').click();
+  await front(page, 'Special deck').click();
+  await front(page, 'Ultimatum of Chaos').click();
+  await front(page, 'Generate deck').click();
+  await front(page, 'Create deck').click({ timeout: PATIENCE });
+  await front(page, 'Card count').waitFor();
+  expect(await page.getByText('Deck is invalid').count()).toBe(0);
+  await front(page, '40 Vuzid').waitFor();
+  await button(page, 'Back').click();
+  await front(page, 'Maud Fenwick Investigates').waitFor();
+});
