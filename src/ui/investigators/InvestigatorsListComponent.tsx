@@ -91,6 +91,7 @@ export function InvestigatorsListComponent(props: InvestigatorsListProps) {
           ) : (
             <KelmoraButton
               icon="edit"
+              variant="outline"
               title={translate`Edit Collection`}
               onPress={() => shell.push(componentId, 'My.Collection')}
             />

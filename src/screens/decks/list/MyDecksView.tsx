@@ -17,7 +17,7 @@ import { showDeckModal } from '@/ui/openers/decks';
 import { COLORS } from '@/ui/style/colors';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s } from '@/ui/style/space';
+import { m, s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { MyDecksComponent } from './MyDecksComponent';
 
@@ -100,5 +100,11 @@ function useSearchOptions(hideCampaignDecks: boolean, setHideCampaignDecks: (hid
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: s },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: s,
+    paddingHorizontal: m,
+  },
 });

@@ -79,10 +79,15 @@ async function fill(options: RandomDeckOptions, main: DraftableCards, extra: Dra
     if (complete) setMeta('extra_deck', encodeExtraDeckSlots(slots));
   }
   setSlots(undefined);
-  const [slots, complete] = await randomDeck({ ...deck, pool });
-  if (complete) setSlots(slots);
-  else setError(failureText(options));
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    const [slots, complete] = await randomDeck({ ...deck, pool });
+    if (complete) return setSlots(slots);
+  }
+  setError(failureText(options));
 }
+
+/** An unlucky draw can leave no card that fits, which says nothing about the collection. */
+const ATTEMPTS = 5;
 
 function failureText({ investigatorCode, meta, tabooSetId }: RandomDeckOptions): string {
   const { alternate_front = investigatorCode, alternate_back = investigatorCode } = meta;
