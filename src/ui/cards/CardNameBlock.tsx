@@ -120,6 +120,6 @@ function ParallelMark() {
 const styles = StyleSheet.create({
   block: { flex: 1, minWidth: 0, paddingRight: s },
   line: { flexDirection: 'row', alignItems: 'center' },
-  marks: { flexDirection: 'row', alignItems: 'center', gap: 1, marginRight: xs },
+  marks: { flexDirection: 'row', alignItems: 'center', gap: 2, marginRight: xs },
   subname: { flex: 1 },
 });

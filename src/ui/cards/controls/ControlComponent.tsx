@@ -7,7 +7,7 @@ import type { SlotActions } from '@/ui/hooks/useSlots';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s } from '@/ui/style/space';
+import { s, xs } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { CardQuantityComponent } from './CardQuantityComponent';
 import { CardUpgradeButton, type CardUpgradeProps } from './CardUpgradeButton';
@@ -71,7 +71,11 @@ export function ControlComponent({ card, control, onCardPress }: ControlComponen
         </View>
       );
     case 'quantity':
-      return <CardQuantityComponent {...control} code={card.code} />;
+      return (
+        <View style={styles.edge}>
+          <CardQuantityComponent {...control} code={card.code} />
+        </View>
+      );
     case 'discount':
       return <DiscountComponent {...control} />;
   }
@@ -137,4 +141,5 @@ export function DiscountComponent({ available, used }: { available: number; used
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   control: { marginHorizontal: s },
+  edge: { paddingRight: xs },
 });

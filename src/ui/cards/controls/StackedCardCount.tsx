@@ -16,7 +16,11 @@ export function StackedCardCount({ count, showZeroCount }: StackedCardCountProps
       {count > 2 ? <View style={[styles.card, styles.third, shape, shadow.small]} /> : null}
       {count > 1 ? <View style={[styles.card, styles.second, shape, shadow.small]} /> : null}
       <View style={[styles.card, shape, count ? shadow.small : { backgroundColor: colors.background }]}>
-        <Text numberOfLines={1} style={[typography.text, !count && typography.light]}>
+        <Text
+          numberOfLines={1}
+          allowFontScaling={false}
+          style={[typography.text, styles.count, count > 9 && styles.long, !count && typography.light]}
+        >
           ×{count}
         </Text>
       </View>
@@ -37,6 +41,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  // the card has one size at every text scale
+  count: { fontSize: 18, lineHeight: 22 },
+  long: { fontSize: 14 },
   second: { top: 2, right: 3 },
   third: { top: 4, right: 5 },
 });
