@@ -51,14 +51,15 @@ test('stores both sides of a card and reads them back as one', async () => {
 
 test('a list shows one version of each card: the taboo list’s, else the printed one', async () => {
   const { db } = await withCards([
-    servedCard({ code: '01', real_name: 'Printed', taboo_set_id: 0 }),
-    servedCard({ code: '01', id: '01-5', real_name: 'Changed', taboo_set_id: 5 }),
+    servedCard({ code: '01', real_name: 'Printed', taboo_set_id: 0, encounter_code: 'rats' }),
+    servedCard({ code: '01', id: '01-5', real_name: 'Changed', taboo_set_id: 5, encounter_code: 'rats' }),
     servedCard({ code: '02', real_name: 'Untouched' }),
   ]);
   const namesWith = async (taboo?: number) =>
     (await db.getPartialCards(true, undefined, taboo)).map((r) => r.renderName);
   expect(await namesWith()).toEqual(['Printed', 'Untouched']);
   expect(await namesWith(5)).toEqual(['Changed', 'Untouched']);
+  expect((await db.getCards(undefined, 5, ['title'])).map((card) => card.encounter_size)).toEqual([2, undefined]);
   // ids from outside may be anything
   expect(await namesWith('0 OR 1=1' as unknown as number)).toEqual(['Printed', 'Untouched']);
 });

@@ -58,7 +58,7 @@ function levelCondition(option: DeckOption, isUpgrade: boolean): Sql | undefined
 
 /** Without a valid choice, every class on offer counts. */
 function chosenFaction({ faction_select = [], id }: DeckOption, meta: DeckMeta | undefined): Sql | undefined {
-  const choice = (id && meta?.[id]) || meta?.faction_selected;
+  const choice = meta?.[id || 'faction_selected'];
   return factionFilter(choice && faction_select.includes(choice) ? [choice] : faction_select);
 }
 

@@ -125,6 +125,12 @@ test.each<[string, DeckOption, Parameters<typeof deckOptionQuery>[1], string[]]>
     { meta: { faction_selected: 'rogue' } },
     ['trick'],
   ],
+  [
+    'a class that is chosen under another name',
+    { id: 'second', faction_select: ['seeker', 'rogue'], type_code: ['event'] },
+    { meta: { faction_selected: 'seeker' } },
+    ['trick'],
+  ],
   ['actions in the text', { text: ['<b>Parley\\.<\\/b>'] }, {}, ['trick']],
 ])('lists the cards of a deck option by %s', async (_, option, options, expected) => {
   expect(await codes(deckOptionQuery(option, options))).toEqual(expected);

@@ -341,7 +341,8 @@ export function addDerivedData(cards: readonly ImportedCard[], duplicates: Reado
         }),
       );
     }
-    if (!card.hidden && card.encounter_code) {
+    // a taboo list's version is no further card of the set
+    if (!card.hidden && card.encounter_code && !card.taboo_set_id) {
       setSizes.set(card.encounter_code, (setSizes.get(card.encounter_code) ?? 0) + (card.quantity || 1));
     }
     if (card.bonded_name) bondedNames.add(card.bonded_name);

@@ -88,7 +88,7 @@ export function getDeckChanges({
   const previousBack = cards[previousBackCode];
   if (!previousBack) return undefined;
 
-  const previousSlots = previousDeck.slots;
+  const previousSlots = previousDeck.slots ?? {};
   const previousIgnored = previousDeck.ignoreDeckLimitSlots ?? {};
   const exiled = exiledSlots(deck.exile_string);
   const previousSize = new DeckValidation(previousBack, previousSlots, previousMeta).getDeckSize();

@@ -15,6 +15,7 @@ test.each<[string, number, number, Partial<Card>, Collection, boolean?]>([
   ['two core sets', 2, 2, core, { core: true }],
   ['no core set', 0, 1, core, { no_core: true }],
   ['all cards, whatever is owned', 2, 2, core, {}, true],
+  ['all cards, though no core set is owned', 2, 2, core, { no_core: true }, true],
   ['a core card reprinted in an owned pack', 3, 2, { ...core, reprint_pack_codes: ['rep'] }, { rep: true }],
   [
     'a reprint with its own count',

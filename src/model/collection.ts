@@ -73,9 +73,8 @@ export function collectionQuantity(card: Card, collection: Collection, ignoreCol
 
   let total = 0;
   if (card.pack_code === CORE_PACK) {
-    if (collection.no_core) total = 0;
-    else if (collection.core) total = 2 * quantity;
-    else total = ignoreCollection ? Math.max(deckLimit, quantity) : quantity;
+    const sets = collection.no_core ? 0 : collection.core ? 2 : 1;
+    total = ignoreCollection && sets < 2 ? Math.max(deckLimit, quantity) : sets * quantity;
   } else if (ignoreCollection || collection[card.pack_code]) {
     total = quantity;
   }

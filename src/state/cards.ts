@@ -95,7 +95,10 @@ export const fetchCards =
       dispatch({ type: 'CARD_FETCH_SUCCESS', cache: result.cache, cardLang, choiceLang });
     } catch (error) {
       console.error('The cards could not be downloaded', error);
-      if (cardLang !== storedLang) await changeLocale(getLangPreference(getState()));
+      if (cardLang !== storedLang) {
+        // its texts may be what can't be loaded
+        await changeLocale(getLangPreference(getState())).catch((failure: unknown) => console.error(failure));
+      }
       dispatch({ type: 'CARD_FETCH_ERROR', error: messageOf(error) });
     }
   };
