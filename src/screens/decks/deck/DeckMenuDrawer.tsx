@@ -21,7 +21,7 @@ interface DeckMenuDrawerProps {
 /** The deck's menu slides in over its screen from the right. */
 export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: DeckMenuDrawerProps) {
   const { backgroundStyle, colors, width } = useStyle();
-  // While it is shut, nothing in it can be reached by keyboard.
+  // While it is shut, nothing in it can be reached by keyboard, and it doesn't make the page wider.
   const [shut, setShut] = useState(!open);
   if (open && shut) setShut(false);
   return (
@@ -32,7 +32,7 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
       onTransitionEnd={setShut}
       drawerPosition="right"
       drawerType="front"
-      drawerStyle={[backgroundStyle, { width: Math.min(0.6 * width, WIDEST) }]}
+      drawerStyle={[backgroundStyle, { width: Math.min(0.6 * width, WIDEST), display: shut ? 'none' : 'flex' }]}
       overlayAccessibilityLabel={translate`Close`}
       renderDrawerContent={() =>
         shut ? null : (

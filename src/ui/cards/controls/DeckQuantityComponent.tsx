@@ -126,6 +126,6 @@ function MoveToDeckButton({ deckId, code, limit, onMove }: MoveToDeckProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingRight: xs },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: xs, gap: xs },
   mirrored: { transform: [{ scaleX: -1 }] },
 });
