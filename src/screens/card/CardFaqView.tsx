@@ -1,5 +1,5 @@
 import { useCallback, useContext, useEffect, useRef, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, Text } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useGetCardFaqQuery } from '@/backend/api.generated';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
@@ -55,12 +55,15 @@ export function CardFaqView({ componentId, id }: PropsOf<'Card.Faq'>) {
       {failed ? (
         <>
           <Text style={[typography.text, typography.error]}>Problem loading FAQ, please try again later.</Text>
-          {canPull ? null : <BasicButton title={translate`Try Again`} onPress={pull} />}
+          {canPull ? null : (
+            <View style={styles.button}>
+              <BasicButton title={translate`Try Again`} onPress={pull} />
+            </View>
+          )}
         </>
       ) : null}
-      {text ? (
-        <CardTextComponent text={text} onLinkPress={openLink} />
-      ) : (
+      {text ? <CardTextComponent text={text} onLinkPress={openLink} /> : null}
+      {text || (failed && !stored) ? null : (
         <Text style={typography.text}>
           {refreshing || waits ? translate`Checking for FAQ` : translate`No entries at this time.`}
         </Text>
@@ -97,4 +100,8 @@ function useFaqRefresh(code: string) {
   return { ...state, refresh: () => void refresh() };
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, content: { padding: m, gap: s } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { padding: m, gap: s },
+  button: { flexDirection: 'row' },
+});

@@ -105,7 +105,7 @@ export function DbCardDetailSwipeView(props: PropsOf<'Card.Swipe'>) {
           onPress={() => shell.pop(componentId)}
         />
       ) : null}
-      {deckId && current && control !== 'bonded' ? (
+      {deckId && slots && current && control !== 'bonded' ? (
         <CardCount
           card={current}
           deckId={deckId}

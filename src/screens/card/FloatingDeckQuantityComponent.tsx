@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeckId } from '@/model/deck';
-import { useDeckChecklist, useDeckEditActions } from '@/state/deckEdits';
+import { useCardTicked, useDeckEditActions } from '@/state/deckEdits';
 import { DeckQuantityComponent, type DeckQuantityProps } from '@/ui/cards/controls/DeckQuantityComponent';
 import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
@@ -27,7 +27,8 @@ export function FloatingDeckQuantityComponent({ mode, editable, ...quantity }: F
         key={code}
         mode={isChecklist ? undefined : mode}
         editable={editable && !isChecklist}
-        showZeroCount
+        // a bonded card has no copies in the deck
+        showZeroCount={!isChecklist}
         forceBig
       />
     </View>
@@ -36,7 +37,7 @@ export function FloatingDeckQuantityComponent({ mode, editable, ...quantity }: F
 
 function ChecklistButton({ deckId, code }: { deckId: DeckId; code: string }) {
   const { setDeckChecklistCard } = useDeckEditActions();
-  const value = useDeckChecklist(deckId).includes(code);
+  const value = useCardTicked(deckId, code);
   return (
     <KelmoraSwitch
       value={value}

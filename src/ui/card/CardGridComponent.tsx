@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { SharedValue } from 'react-native-reanimated';
+import { LayoutAnimationConfig, type SharedValue } from 'react-native-reanimated';
 import type { Card, CardsMap } from '@/model/card';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { showCard } from '@/ui/openers/cards';
@@ -21,11 +21,13 @@ interface CardGridProps<T extends GridItem> {
   controlPosition?: 'above' | 'below';
   maxCardsPerRow?: number;
   draftHistory?: SharedValue<DraftHistory>;
+  /** Room under the last row for what floats over the grid. */
+  bottomSpace?: number;
 }
 
 /** Cards as pictures in as many columns as the window has room for, each with a control. */
 export function CardGridComponent<T extends GridItem>(props: CardGridProps<T>) {
-  const { componentId, items, cards, controlForCard, maxCardsPerRow = 8 } = props;
+  const { componentId, items, cards, controlForCard, maxCardsPerRow = 8, bottomSpace } = props;
   const { backgroundStyle, colors, height, width } = useStyle();
   const cardWidth = gridCardWidth(width, s, maxCardsPerRow, isTablet);
   const open = (card: Card) => {
@@ -33,23 +35,26 @@ export function CardGridComponent<T extends GridItem>(props: CardGridProps<T>) {
   };
   return (
     <ScrollView style={[styles.list, backgroundStyle]}>
-      <View style={[styles.grid, { width, minHeight: 0.75 * height }]}>
-        {items.map((item) => {
-          const card = cards?.[item.code];
-          return card ? (
-            <CardGridItem
-              key={item.key}
-              item={item}
-              card={card}
-              cardWidth={cardWidth}
-              control={controlForCard(item, card, cardWidth)}
-              controlHeight={props.controlHeight}
-              controlPosition={props.controlPosition}
-              onCardPress={componentId ? open : undefined}
-              draftHistory={props.draftHistory}
-            />
-          ) : null;
-        })}
+      <View style={[styles.grid, { width, minHeight: 0.75 * height, paddingBottom: bottomSpace }]}>
+        {/* cards that come later slide in, not those that are there already */}
+        <LayoutAnimationConfig skipEntering>
+          {items.map((item) => {
+            const card = cards?.[item.code];
+            return card ? (
+              <CardGridItem
+                key={item.key}
+                item={item}
+                card={card}
+                cardWidth={cardWidth}
+                control={controlForCard(item, card, cardWidth)}
+                controlHeight={props.controlHeight}
+                controlPosition={props.controlPosition}
+                onCardPress={componentId ? open : undefined}
+                draftHistory={props.draftHistory}
+              />
+            ) : null;
+          })}
+        </LayoutAnimationConfig>
       </View>
     </ScrollView>
   );

@@ -1,17 +1,12 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  type SharedValue,
-  useAnimatedReaction,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { type SharedValue } from 'react-native-reanimated';
 import type { Card } from '@/model/card';
 import { CARD_RATIO } from '@/ui/style/device';
 import { m, s, xs } from '@/ui/style/space';
 import { CardImage, TouchableCardImage } from './CardImage';
 import type { DraftHistory } from './gridLayout';
+import { useDraftFade } from './useDraftFade';
 
 type AnimatedViewProps = ComponentProps<typeof Animated.View>;
 
@@ -36,24 +31,10 @@ interface CardGridItemProps {
   draftHistory?: SharedValue<DraftHistory>;
 }
 
-/** A card with its control. It fades when a draft passes it over, without being drawn anew. */
+/** A card with its control. */
 export function CardGridItem(props: CardGridItemProps) {
   const { item, card, cardWidth, control, controlHeight, controlPosition = 'above', onCardPress, draftHistory } = props;
-  const { code, draftCycle } = item;
-  const opacity = useSharedValue(1);
-  useAnimatedReaction(
-    () => {
-      const history = draftHistory?.value;
-      return !!draftCycle && !!history && history.cycle >= draftCycle && (!history.code || history.code !== code);
-    },
-    (passedOver, before) => {
-      if (passedOver !== before) {
-        opacity.value = withTiming(passedOver ? 0 : 1, { duration: passedOver ? 250 : 100 });
-      }
-    },
-    [draftCycle, code, draftHistory],
-  );
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.value }), []);
+  const fade = useDraftFade(item, draftHistory);
   const size = { width: cardWidth + s, height: CARD_RATIO * cardWidth + m + controlHeight };
   return (
     // the fade has a view of its own: enter and exit animations set the opacity too

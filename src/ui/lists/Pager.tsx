@@ -43,8 +43,9 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
     report(next);
   };
   // Drawing a neighbour takes longer than a frame, so it waits until the current page is there and yields to a swipe.
-  const middle = useDeferredValue<number | null>(index, null);
-  const pages = middle === null ? [index] : [...new Set([middle - 1, middle, middle + 1, index])];
+  // Its place is there from the start: without one the browser would turn back.
+  const drawn = useDeferredValue<number | null>(index, null);
+  const isDrawn = (page: number) => page === index || (drawn !== null && Math.abs(page - drawn) <= 1);
   return (
     <ScrollView
       ref={list}
@@ -57,11 +58,11 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
       style={[styles.list, isWeb && SNAPPING]}
       contentContainerStyle={{ width: count * width }}
     >
-      {pages
+      {[index - 2, index - 1, index, index + 1, index + 2]
         .filter((page) => page >= 0 && page < count)
         .map((page) => (
           <View key={page} style={[styles.page, isWeb && SNAPPED, { left: page * width, width }]}>
-            {renderPage(page)}
+            {isDrawn(page) ? renderPage(page) : null}
           </View>
         ))}
     </ScrollView>

@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+/** The first download of the cards comes before everything else. */
+const PATIENCE = 120_000;
+/** Covered screens keep their texts, so only what can be seen counts. */
+const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true }).last();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true }).last();
+
+test('cards turn by swiping; questions, pictures and other cards open', { timeout: PATIENCE }, async ({ page }) => {
+  await restartWith(page, { ignore_collection: true });
+  await page.getByTestId('Bottom_Cards').click();
+  await button(page, /Bram Tolliver/).click({ timeout: PATIENCE });
+  /** The card whose page has come to rest. */
+  const shown = () =>
+    page
+      .getByText('✷')
+      .filter({ visible: true })
+      .evaluateAll((names) => names.find((name) => Math.abs(name.getBoundingClientRect().x - 20) < 10)?.textContent);
+  await expect.poll(shown, { timeout: 10_000 }).toBe('Bram Tolliver ✷');
+  await page.keyboard.press('ArrowRight');
+  await expect.poll(shown, { timeout: 10_000 }).toBe('Corin Ash ✷');
+  await page.setViewportSize({ width: 800, height: 420 });
+  await expect.poll(shown, { timeout: 10_000 }).toBe('Corin Ash ✷');
+  await page.keyboard.press('ArrowLeft');
+  await expect.poll(shown, { timeout: 10_000 }).toBe('Bram Tolliver ✷');
+  await page.goBack();
+
+  await page.getByPlaceholder('Search for a card').fill('Pistol');
+  await button(page, /Signal Pistol/).click();
+  await text(page, 'Uses (4 ammo)').waitFor();
+  await button(page, 'FAQ').click();
+  await text(page, 'Coast Guard Rifle').click();
+  await text(page, 'Uses (5 ammo)').waitFor();
+  await button(page, 'Coast Guard Rifle').click();
+  await page.getByRole('img', { name: 'Coast Guard Rifle' }).filter({ visible: true }).last().waitFor();
+  for (let i = 0; i < 3; i++) await button(page, 'Back').click();
+  await text(page, 'Uses (4 ammo)').waitFor();
+});

@@ -1,0 +1,30 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { makeCard } from '../../test/cards';
+import { useSingleCard } from './cardQueries';
+import { cardDatabase } from './database';
+import { createAppStore } from './store/createStore';
+
+test('one card by its code: also the back of another, and never one that was asked for before', async () => {
+  const { store } = createAppStore(memoryKeyValue());
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const back = makeCard('1b');
+  const getCards = vi.spyOn(cardDatabase(), 'getCards');
+  // the database finds a card by either side
+  getCards.mockResolvedValueOnce([makeCard('1', { linked_card: back }), back]);
+  const { result, rerender } = renderHook(({ code }) => useSingleCard(code, 'encounter', 0), {
+    wrapper,
+    initialProps: { code: '1b' },
+  });
+  expect(result.current).toEqual([undefined, true]);
+  await act(async () => {});
+  expect(result.current).toEqual([back, false]);
+
+  getCards.mockResolvedValueOnce([]);
+  rerender({ code: 'missing' });
+  expect(result.current).toEqual([undefined, true]);
+  await act(async () => {});
+  expect(result.current).toEqual([undefined, false]);
+});
