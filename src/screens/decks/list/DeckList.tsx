@@ -20,7 +20,7 @@ interface DeckListProps extends Pick<DeckListItemProps, 'deckToCampaign' | 'deck
 }
 
 /** The decks that search and tags leave, a page at a time. */
-export function DeckList(props: DeckListProps) {
+export const DeckList = memo(function DeckList(props: DeckListProps) {
   const { deckIds, searchTerm, selectedTags, header, footer, onScroll, deckToCampaign, deckClicked, editDeckTags } =
     props;
   const investigators = useInvestigators(useInvestigatorCodes(deckIds));
@@ -54,7 +54,7 @@ export function DeckList(props: DeckListProps) {
       onScroll={onScroll}
     />
   );
-}
+});
 
 /** The same list as long as the investigators are the same. */
 function useInvestigatorCodes(decks: readonly MiniDeckModel[]): readonly string[] {

@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { type ReactNode, useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
@@ -31,10 +31,11 @@ export function DeckListComponent(props: DeckListComponentProps) {
   const { deckIds, deckClicked, isEmpty, tagsEditable, searchOptions, customFooter } = props;
   const { typography } = useStyle();
   const deckToCampaign = useDeckToCampaignMap();
-  const [searchTerm, setSearchTerm] = useState('');
+  const [typed, setTyped] = useState('');
+  // the letter shows first, the list follows
+  const searchTerm = useDeferredValue(typed);
   const [toggles, toggleTag, , clearTags] = useToggles(NO_TAGS);
   const chosen = useMemo(() => Object.keys(toggles).filter((tag) => toggles[tag]), [toggles]);
-  // the chip answers first, the list follows
   const selectedTags = useDebounced(chosen, 100);
   const [tagDialog, editDeckTags] = useEditTagsDialog();
   const openDeck = useCallback(
@@ -45,28 +46,35 @@ export function DeckListComponent(props: DeckListComponentProps) {
     [deckClicked],
   );
 
-  const footer = (nothingShown: boolean): ReactElement => (
-    <View style={styles.footer}>
-      {isEmpty ? <NoDecks /> : null}
-      {!isEmpty && nothingShown && searchTerm ? (
-        <Text style={[typography.text, typography.center, styles.message]}>
-          {translate`No matching decks for "${searchTerm}".`}
-        </Text>
-      ) : null}
-      {chosen.length ? (
-        <View style={styles.row}>
-          <KelmoraButton icon="filter-clear" title={translate`Clear tags`} onPress={() => clearTags()} />
-        </View>
-      ) : null}
-      {customFooter}
-    </View>
+  const header = useMemo(
+    () => <TagFilter decks={deckIds} selectedTags={chosen} onSelectTag={toggleTag} />,
+    [deckIds, chosen, toggleTag],
+  );
+  const footer = useCallback(
+    (nothingShown: boolean) => (
+      <View style={styles.footer}>
+        {isEmpty ? <NoDecks /> : null}
+        {!isEmpty && nothingShown && searchTerm ? (
+          <Text style={[typography.text, typography.center, styles.message]}>
+            {translate`No matching decks for "${searchTerm}".`}
+          </Text>
+        ) : null}
+        {chosen.length ? (
+          <View style={styles.row}>
+            <KelmoraButton icon="filter-clear" title={translate`Clear tags`} onPress={() => clearTags()} />
+          </View>
+        ) : null}
+        {customFooter}
+      </View>
+    ),
+    [isEmpty, searchTerm, typography, chosen.length, clearTags, customFooter],
   );
   return (
     <>
       <CollapsibleSearchBox
         prompt={translate`Search decks`}
-        searchTerm={searchTerm}
-        onSearchChange={setSearchTerm}
+        searchTerm={typed}
+        onSearchChange={setTyped}
         advancedOptions={searchOptions}
       >
         {(onScroll) => (
@@ -75,7 +83,7 @@ export function DeckListComponent(props: DeckListComponentProps) {
             deckToCampaign={deckToCampaign}
             searchTerm={searchTerm}
             selectedTags={selectedTags}
-            header={<TagFilter decks={deckIds} selectedTags={chosen} onSelectTag={toggleTag} />}
+            header={header}
             footer={footer}
             deckClicked={openDeck}
             editDeckTags={tagsEditable ? editDeckTags : undefined}

@@ -50,7 +50,12 @@ export function DeckListRowDetails({ deck, parsedDeck, investigator }: DeckListR
         </View>
       ) : null}
       {changes && availableExperience > 0 && changes.spentXp === 0 ? (
-        <CircleIcon name="upgrade" color={COLORS.D30} background={colors.upgrade} />
+        <CircleIcon
+          name="upgrade"
+          color={COLORS.D30}
+          background={colors.upgrade}
+          accessibilityLabel={translate`Experience to spend`}
+        />
       ) : null}
     </View>
   );

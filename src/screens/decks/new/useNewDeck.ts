@@ -108,6 +108,7 @@ export function useNewDeck(investigatorId: string): NewDeck {
       setGenerated(undefined);
     },
     setParallel: (front, newBack) => {
+      if (front === meta.alternate_front && newBack === meta.alternate_back) return;
       setChoices((old) => ({ ...old, alternate_front: front, alternate_back: newBack }));
       setGenerated(undefined);
     },
