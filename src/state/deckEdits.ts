@@ -152,6 +152,10 @@ export function useCardCustomizations(
   return [choices, setChoice];
 }
 
-/** Codes of the cards ticked in a deck's checklist. */
-export const useDeckChecklist = (id: DeckId): readonly string[] =>
-  useAppSelector((state) => getDeckChecklist(state, id));
+/** Whether some card is ticked in a deck's checklist. */
+export const useChecklistStarted = (id: DeckId): boolean =>
+  useAppSelector((state) => getDeckChecklist(state, id).length > 0);
+
+/** Whether the card is ticked. */
+export const useCardTicked = (id: DeckId, code: string): boolean =>
+  useAppSelector((state) => getDeckChecklist(state, id).includes(code));

@@ -10,6 +10,8 @@ import {
   getEffectiveDeckId,
   getMyDecksState,
   type MyDecksState,
+  makeBaseDeckSelector,
+  makeLatestDeckSelector,
 } from './store/deckSelectors';
 import { previousVersions } from './store/decksSlice';
 import { LatestDeckLocal } from './store/localModels';
@@ -49,6 +51,14 @@ export function useDeckHistory(id: DeckId): LatestDeckModel[] {
     const versions = deck ? [deck, ...previousVersions(all, deck)] : [];
     return versions.map((version) => new LatestDeckLocal(version, getDeck(all, version.previousDeckId)));
   }, [all, id]);
+}
+
+/** The first and the latest version of a deck, each where it is another one. */
+export function useDeckEnds(id: DeckId): [first: LatestDeckModel | undefined, latest: LatestDeckModel | undefined] {
+  const selectFirst = useMemo(makeBaseDeckSelector, []);
+  const selectLatest = useMemo(makeLatestDeckSelector, []);
+  const first = useDeck(useAppSelector((state) => selectFirst(state, id)));
+  return [first, useDeck(useAppSelector((state) => selectLatest(state, id)))];
 }
 
 export type DeckToCampaignMap = Readonly<Record<string, Campaign>>;

@@ -1,84 +1,78 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useMemo } from 'react';
 import { View } from 'react-native';
 import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import { usePlayerCards } from '@/state/playerCards';
-import { CardSearchResult } from '@/ui/cards/CardSearchResult';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { showCard } from '@/ui/openers/cards';
 import { useStyle } from '@/ui/style/StyleContext';
+import { CardToggleRow } from './CardToggleRow';
 
 interface CardSelectorProps {
   componentId: ComponentId;
   /** The cards to choose from, with their copies. */
   slots: Slots;
+  /** Of these cards so many copies are chosen in any case. */
+  fixedSlots?: Slots;
   /** The copies chosen so far. */
   counts: Slots;
-  updateCount: (card: Card, count: number) => void;
+  /** With it a card is chosen as a whole, with one switch. */
+  toggleCard?: (code: string, chosen: boolean) => void;
+  updateCount?: (card: Card, count: number) => void;
   filterCard?: (card: Card) => boolean;
-  /** Absent where no card is listed. */
   header?: ReactNode;
+  /** The header stands there without a card too. */
+  forceHeader?: boolean;
+  /** The chosen copies are only shown. */
+  locked?: boolean;
 }
+
+const NO_SLOTS: Slots = {};
 
 /** Cards to choose copies of, by name. */
 export function CardSelectorComponent(props: CardSelectorProps) {
-  const { componentId, slots, counts, updateCount, filterCard, header } = props;
+  const { componentId, slots, fixedSlots = NO_SLOTS, counts, toggleCard, updateCount, filterCard, locked } = props;
   const { colors } = useStyle();
-  const codes = useMemo(() => Object.keys(slots).filter((code) => (slots[code] ?? 0) > 0), [slots]);
+  const codes = useMemo(
+    () => [...new Set([...Object.keys(slots), ...Object.keys(counts).filter((code) => (counts[code] ?? 0) > 0)])],
+    [slots, counts],
+  );
   const [found] = usePlayerCards(codes);
   const cards = codes
     .flatMap((code) => found?.[code] ?? [])
-    .filter((card) => !filterCard || filterCard(card))
     .sort((a, b) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0));
-  if (!cards.length) return null;
+  const fixed = cards.filter(({ code }) => (fixedSlots[code] ?? 0) > 0);
+  const offered = locked ? counts : slots;
+  const selectable = cards.filter((card) => (offered[card.code] ?? 0) > 0 && (!filterCard || filterCard(card)));
+  if (!fixed.length && !selectable.length) return props.forceHeader ? props.header : null;
+
+  const openCard = (card: Card) => showCard(componentId, card.code, card, colors, { showSpoilers: true });
   return (
     <View>
-      {header}
-      {cards.map((card, i) => (
+      {props.header}
+      {fixed.map((card, i) => (
+        <CardToggleRow
+          key={card.code}
+          card={card}
+          count={fixedSlots[card.code] ?? 0}
+          limit={fixedSlots[card.code] ?? 0}
+          onPress={openCard}
+          locked
+          last={!selectable.length && i === fixed.length - 1}
+        />
+      ))}
+      {selectable.map((card, i) => (
         <CardToggleRow
           key={card.code}
           card={card}
           count={counts[card.code] ?? 0}
-          limit={slots[card.code] ?? 0}
-          onChange={updateCount}
-          onPress={() => showCard(componentId, card.code, card, colors, { showSpoilers: true })}
-          last={i === cards.length - 1}
+          limit={toggleCard ? 1 : (slots[card.code] ?? 0)}
+          onChange={toggleCard ? ({ code }, count) => toggleCard(code, count > 0) : updateCount}
+          onPress={openCard}
+          locked={locked}
+          last={i === selectable.length - 1}
         />
       ))}
     </View>
   );
-}
-
-interface CardToggleRowProps {
-  card: Card;
-  /** Of the first moment: the switches keep their places afterwards. */
-  count: number;
-  limit: number;
-  onChange: (card: Card, count: number) => void;
-  onPress: () => void;
-  last?: boolean;
-}
-
-const MOST_COPIES = 4;
-
-/** One row with a switch for each copy of a card. */
-function CardToggleRow({ card, count, limit, onChange, onPress, last }: CardToggleRowProps) {
-  const copies = Math.min(limit, MOST_COPIES);
-  const [chosen, setChosen] = useState(() => Array.from({ length: copies }, (_, i) => i < count));
-  const toggle = (copy: number, value: boolean) => {
-    const next = chosen.map((on, i) => (i === copy ? value : on));
-    setChosen(next);
-    onChange(card, next.filter(Boolean).length);
-  };
-  return chosen.map((value, i) => (
-    <CardSearchResult
-      // biome-ignore lint/suspicious/noArrayIndexKey: the copies of a card have no other identity
-      key={i}
-      card={card}
-      backgroundColor="transparent"
-      noBorder={last && i === copies - 1}
-      onPress={onPress}
-      control={{ type: 'toggle', value, toggleValue: (on) => toggle(i, on) }}
-    />
-  ));
 }

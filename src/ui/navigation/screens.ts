@@ -204,8 +204,16 @@ export interface ScreenProps {
   'Deck.Upgrade': { id: DeckId; campaignId?: CampaignId; showNewDeck: boolean };
   /** All levels of one card, for an open deck. */
   'Dialog.CardUpgrade': { id: DeckId; cardsByName: readonly Card[]; investigator: Card; mode?: 'extra' };
+  /** The cards of an open deck that follow rules of their own. */
+  'Deck.EditSpecial': { id: DeckId };
   'Deck.Charts': { parsedDeck: ParsedDeck };
+  'Deck.History': { id: DeckId; campaignId?: CampaignId };
+  'Deck.Checklist': { id: DeckId };
+  /** The notes of a deck. */
+  'Deck.Description': { id: DeckId };
   'Deck.DrawSimulator': { slots: Slots; customizations: Customizations };
+  /** An open deck, or its extra deck, grows card by card. */
+  'Deck.DraftCards': { id: DeckId; mode?: 'extra' };
   /** Cards to pick; `onSelect` gets all that are picked after each change. */
   'Guide.CardSelector': {
     /** Every card of the list matches it. */

@@ -36,7 +36,7 @@ export function showCard(
   );
 }
 
-interface ShowCardSwipeOptions {
+export interface ShowCardSwipeOptions {
   /** One for each code, or one for all. */
   controls?: readonly DeckCardControl[] | 'side' | 'extra' | 'checklist';
   /** Those of the cards that the caller has already. */

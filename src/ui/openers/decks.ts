@@ -56,6 +56,16 @@ export function getDeckOptions(
   };
 }
 
+/** For the screens that change an open deck. */
+export function getDeckEditOptions(colors: ThemeColors, title: string, investigator?: Card): ScreenOptions {
+  const white = '#FFFFFF';
+  const { background } = colors.faction[knownFaction(investigator?.faction_code)];
+  return {
+    statusBar: { style: 'light' },
+    topBar: { title, titleColor: white, backTitle: translate`Back`, backColor: white, background },
+  };
+}
+
 export function showDeckModal(
   id: DeckId,
   deck: Deck,

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { translate } from '@/content/i18n/translate';
+import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
@@ -25,7 +26,7 @@ interface DeckFabProps {
 
 /** The round button over a deck that unfolds into what can be done with it. */
 export function DeckFab({ items, expanded, setExpanded, color, itemColor }: DeckFabProps) {
-  const { colors, shadow } = useStyle();
+  const { colors } = useStyle();
   return (
     <>
       {expanded ? (
@@ -37,17 +38,16 @@ export function DeckFab({ items, expanded, setExpanded, color, itemColor }: Deck
       ) : null}
       <View pointerEvents="box-none" style={styles.corner}>
         {expanded ? items.map((item) => <Item key={item.title} {...item} color={itemColor} />) : null}
-        <ScaleTouchable
-          activeScale={1.1}
-          onPress={() => setExpanded(!expanded)}
+        <FloatingButton
+          color={color}
           accessibilityLabel={expanded ? translate`Close` : translate`Actions`}
-          aria-expanded={expanded}
-          style={[styles.button, shadow.large, { backgroundColor: color }]}
+          expanded={expanded}
+          onPress={() => setExpanded(!expanded)}
         >
           <Animated.View style={[TURN, { transform: [{ rotate: expanded ? '45deg' : '0deg' }] }]}>
             <AppIcon name="plus-button" size={32} color={colors.L30} />
           </Animated.View>
-        </ScaleTouchable>
+        </FloatingButton>
       </View>
     </>
   );
@@ -76,13 +76,6 @@ const styles = StyleSheet.create({
     bottom: NOTCH_BOTTOM_PADDING + s + xs,
     alignItems: 'flex-end',
     gap: s,
-  },
-  button: {
-    width: FOOTER_HEIGHT,
-    height: FOOTER_HEIGHT,
-    borderRadius: FOOTER_HEIGHT / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   item: {
     flexDirection: 'row',

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { ParsedDeck } from '@/deck/parse';
+import type { CardsMap } from '@/model/card';
+import type { Deck } from '@/model/deck';
+import { ChangesFromPreviousDeck } from '@/ui/decks/ChangesFromPreviousDeck';
+import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { spacingStyles } from '@/ui/style/space';
+
+interface DeckProgressProps {
+  componentId: ComponentId;
+  deck: Deck;
+  parsedDeck: ParsedDeck;
+  cards: CardsMap;
+  tabooSetId: number;
+  editable: boolean;
+  showDeckHistory: () => void;
+}
+
+/** Under the cards of a deck: what changed since the last version, and the way to all of them. */
+export function DeckProgressComponent({ deck, showDeckHistory, ...changes }: DeckProgressProps) {
+  if (!deck.previousDeckId) return null;
+  return (
+    <View style={[spacingStyles.marginTopS, spacingStyles.marginBottomM]}>
+      <ChangesFromPreviousDeck
+        {...changes}
+        title={changes.editable ? translate`Latest upgrade` : translate`Card changes`}
+        footerButton={
+          deck.nextDeckId ? undefined : (
+            <RoundedFooterButton icon="deck" title={translate`Upgrade History`} onPress={showDeckHistory} />
+          )
+        }
+      />
+    </View>
+  );
+}

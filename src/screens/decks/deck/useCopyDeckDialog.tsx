@@ -1,0 +1,136 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { freshEdits } from '@/deck/edits';
+import type { ParsedDeck } from '@/deck/parse';
+import { type Deck, getDeckId } from '@/model/deck';
+import { useSingleCard } from '@/state/cardQueries';
+import { useDeck, useDeckActions, useDeckEnds } from '@/state/decks';
+import { useParsedVersions } from '@/ui/decks/useParsedVersions';
+import { NewDialog } from '@/ui/dialogs/NewDialog';
+import { useDialog } from '@/ui/dialogs/useDialog';
+import { showDeckModal } from '@/ui/openers/decks';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+
+/** Makes a new deck from one version of a deck, and opens it. */
+export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: () => void] {
+  const { colors } = useStyle();
+  const { saveClonedDeck } = useDeckActions();
+  const [investigator] = useSingleCard(deck.investigator_code, 'player', deck.taboo_id);
+  const [name, setName] = useState('');
+  const [source, setSource] = useState<Deck | undefined>(deck);
+  const [error, setError] = useState<string>();
+
+  /** Answers true when the dialog must stay open. */
+  const copy = async () => {
+    if (!source || !investigator) return true;
+    setError(undefined);
+    try {
+      const created = await saveClonedDeck(source, name || translate`New Deck`);
+      // the copy belongs to no campaign yet
+      showDeckModal(getDeckId(created), created, undefined, colors, investigator);
+      return false;
+    } catch (failure) {
+      setError((failure instanceof Error && failure.message) || translate`Unknown Error`);
+      return true;
+    }
+  };
+  const { dialog, showDialog } = useDialog({
+    title: translate`Clone deck`,
+    avoidKeyboard: true,
+    dismiss: { title: translate`Cancel` },
+    confirm: { title: translate`Clone deck`, disabled: !source, onPress: copy },
+    content: (
+      <CopyDeckForm deck={deck} name={name} setName={setName} source={source} setSource={setSource} error={error} />
+    ),
+  });
+  return [
+    dialog,
+    () => {
+      setName('');
+      setSource(deck);
+      setError(undefined);
+      showDialog();
+    },
+  ];
+}
+
+interface CopyDeckFormProps {
+  deck: Deck;
+  name: string;
+  setName: (name: string) => void;
+  /** The version to copy. */
+  source: Deck | undefined;
+  setSource: (source: Deck | undefined) => void;
+  error: string | undefined;
+}
+
+function CopyDeckForm({ deck, name, setName, source, setSource, error }: CopyDeckFormProps) {
+  const { typography } = useStyle();
+  const versions = useVersionsToCopy(deck);
+  return (
+    <>
+      <NewDialog.SectionHeader
+        text={translate`Make a copy of a deck so that you can use it in a different campaign or choose different upgrades.`}
+      />
+      <NewDialog.ContentLine hideIcon text={translate`New Name`} control={null} />
+      <NewDialog.TextInput
+        value={name}
+        onChangeText={setName}
+        placeholder={translate`Required`}
+        returnKeyType="done"
+        paddingBottom={s}
+      />
+      {versions.length > 1 ? (
+        <View>
+          <NewDialog.SectionHeader text={translate`Version to copy`} />
+          {versions.map(({ label, version }) => (
+            <NewDialog.ContentLine
+              key={label}
+              hideIcon
+              paddingBottom={s}
+              text={label}
+              control={
+                <KelmoraSwitch
+                  accessibilityLabel={label}
+                  value={source === version}
+                  onValueChange={(on) => setSource(on ? version : undefined)}
+                />
+              }
+            />
+          ))}
+        </View>
+      ) : null}
+      {error ? (
+        <Text accessibilityRole="alert" style={[typography.text, typography.center, typography.error]}>
+          {error}
+        </Text>
+      ) : null}
+    </>
+  );
+}
+
+/** The first version of the deck, the deck itself and its latest version, each once. */
+function useVersionsToCopy(deck: Deck): { label: string; version: Deck }[] {
+  const id = getDeckId(deck);
+  const current = useDeck(id);
+  const [first, latest] = useDeckEnds(id);
+  const stored = useMemo(
+    () =>
+      [first, current, latest].flatMap((version) =>
+        version ? { version, edits: freshEdits(version.deck, false) } : [],
+      ),
+    [first, current, latest],
+  );
+  const [parsed = []] = useParsedVersions(stored, deck.taboo_id ?? 0);
+  const label = ({ deck: version, experience }: ParsedDeck) => {
+    if (version === first?.deck) return translate`Base Version\n${experience} XP`;
+    if (version === latest?.deck) return translate`Latest Version ${version?.version ?? ''}\n${experience} XP`;
+    return translate`Current Version ${version?.version ?? ''}\n${experience} XP`;
+  };
+  return parsed.flatMap((parsedDeck) =>
+    parsedDeck.deck ? { label: label(parsedDeck), version: parsedDeck.deck } : [],
+  );
+}

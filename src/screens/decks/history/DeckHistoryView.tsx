@@ -1,0 +1,78 @@
+import { useMemo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import { freshEdits } from '@/deck/edits';
+import type { ParsedDeck } from '@/deck/parse';
+import type { CampaignId } from '@/model/campaign';
+import { useSimpleDeckEdits } from '@/state/deckEdits';
+import { useDeckHistory } from '@/state/decks';
+import { ChangesFromPreviousDeck } from '@/ui/decks/ChangesFromPreviousDeck';
+import { useParsedVersions } from '@/ui/decks/useParsedVersions';
+import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
+import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { getDeckOptions } from '@/ui/openers/decks';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import type { ThemeColors } from '@/ui/style/theme';
+import { versionTitle } from './versionTitle';
+
+/** The screen "Deck.History": what each version of a deck changed, the newest first. */
+export function DeckHistoryView({ componentId, id, campaignId }: PropsOf<'Deck.History'>) {
+  const { backgroundStyle, colors } = useStyle();
+  const history = useDeckHistory(id);
+  const openEdits = useSimpleDeckEdits(id);
+  const stored = useMemo(
+    () =>
+      history.map((version, index) => ({ version, edits: (!index && openEdits) || freshEdits(version.deck, false) })),
+    [history, openEdits],
+  );
+  const tabooSetId = openEdits?.tabooSetChange ?? history[0]?.deck.taboo_id ?? 0;
+  const [versions, cards] = useParsedVersions(stored, tabooSetId);
+  if (!versions) return <LoadingSpinner />;
+  return (
+    <FlatList
+      data={versions}
+      keyExtractor={(version, index) => version.id?.uuid ?? `${index}`}
+      renderItem={({ item: version, index }) => (
+        <View style={styles.version}>
+          <ChangesFromPreviousDeck
+            componentId={componentId}
+            parsedDeck={version}
+            cards={cards}
+            tabooSetId={tabooSetId}
+            title={versionTitle(version, index === 0, versions.length - 1 - index)}
+            footerButton={
+              index > 0 ? (
+                <RoundedFooterButton
+                  icon="deck"
+                  title={translate`View deck`}
+                  onPress={() => showVersion(componentId, version, campaignId, colors)}
+                />
+              ) : undefined
+            }
+          />
+        </View>
+      )}
+      style={backgroundStyle}
+      contentContainerStyle={styles.page}
+    />
+  );
+}
+
+function showVersion(
+  componentId: ComponentId,
+  { id, deck, investigator }: ParsedDeck,
+  campaignId: CampaignId | undefined,
+  colors: ThemeColors,
+) {
+  if (!id) return;
+  shell.push(componentId, 'Deck', { id, campaignId }, getDeckOptions(colors, { title: deck?.name }, investigator));
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: s, paddingBottom: m + NOTCH_BOTTOM_PADDING },
+  version: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', marginBottom: m },
+});
