@@ -8,7 +8,10 @@ const PATIENCE = 120_000;
 /** Covered screens keep their texts, so only what can be seen counts. */
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true }).last();
 const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true }).last();
+  page
+    .getByRole('button', { name, exact: typeof name === 'string' })
+    .filter({ visible: true })
+    .last();
 
 test('cards turn by swiping; questions, pictures and other cards open', { timeout: PATIENCE }, async ({ page }) => {
   await restartWith(page, { ignore_collection: true });

@@ -166,7 +166,8 @@ function encounterCard(
       encounter_code: set,
       is_unique,
       quantity: 1,
-      double_sided: back !== undefined || type_code === 'location',
+      // a back that is a card of its own has no other back
+      double_sided: back !== undefined || (type_code === 'location' && !code.endsWith('b')),
       ...others,
     },
   };
