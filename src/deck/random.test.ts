@@ -107,28 +107,22 @@ describe('a random deck', () => {
   });
 });
 
-describe('a draft hand', () => {
+test('a draft hand holds different cards that fit', () => {
   const draft = (cards: Card[], slots: Record<string, number>) =>
     getDraftCards({
       investigator: makeInvestigator('01001'),
       meta: {},
       slots: Object.freeze(slots) as Record<string, number>,
+      ignoreDeckLimitSlots: {},
       handSize: 3,
       pool: poolOf(cards),
       deckCards: {},
       listSeparator: ', ',
       random: seeded(5),
-    });
-
-  test('holds different cards that fit, and the next pool no others', () => {
-    const [hand, codes] = draft([...neutral.slice(0, 3), ...ofClass('rogue', 5)], { neutral0: 2 });
-    expect(hand.map(({ code }) => code).sort()).toEqual(['neutral1', 'neutral2']);
-    expect([...codes].sort()).toEqual(['neutral1', 'neutral2']);
-  });
-
-  test('leaves the other cards in the pool', () => {
-    const [hand, codes] = draft(neutral, {});
-    expect(new Set(hand).size).toBe(3);
-    expect([...codes].sort()).toEqual(neutral.map(({ code }) => code).sort());
-  });
+    }).map(({ code }) => code);
+  expect(new Set(draft(neutral, {})).size).toBe(3);
+  expect(draft([...neutral.slice(0, 3), ...ofClass('rogue', 5)], { neutral0: 2 }).sort()).toEqual([
+    'neutral1',
+    'neutral2',
+  ]);
 });

@@ -23,7 +23,7 @@ export interface CardPool {
 /** A further condition that the next cards have to meet. */
 export type CardTest = (card: Card) => boolean;
 
-function shuffle<T>(items: readonly T[], random: RandomSource): T[] {
+export function shuffle<T>(items: readonly T[], random: RandomSource): T[] {
   const shuffled = [...items];
   for (let i = shuffled.length - 1; i > 0; i--) {
     const j = Math.floor(random() * (i + 1));
@@ -180,6 +180,7 @@ export interface DraftHand {
   investigator: Card;
   meta: DeckMeta;
   slots: Slots;
+  ignoreDeckLimitSlots: Slots;
   handSize: number;
   pool: CardPool;
   /** Every card of the deck. */
@@ -190,29 +191,32 @@ export interface DraftHand {
   random: RandomSource;
 }
 
-/** Different cards, each of which the deck can take as it is now, and the codes for the next hand. */
+/**
+ * Different cards, each of which the deck can take as it is now. Draw every hand from the whole pool: what doesn't fit
+ * today may fit once the deck has changed.
+ */
 export function getDraftCards({
   investigator,
   meta,
   slots,
+  ignoreDeckLimitSlots,
   handSize,
   pool,
   deckCards,
   listSeparator,
   mode,
   random,
-}: DraftHand): [hand: Card[], codes: string[]] {
+}: DraftHand): Card[] {
   const validation = new DeckValidation(investigator, { ...slots }, meta, { side_deck: mode === 'extra' });
-  const chosen = getCards({ ...pool.cards, ...deckCards }, slots, {}, listSeparator, {});
+  const chosen = getCards({ ...pool.cards, ...deckCards }, slots, ignoreDeckLimitSlots, listSeparator, {});
   const test = getSpecialInvestigatorPredicate(validation, chosen, random);
   const hand: Card[] = [];
-  let codes = [...pool.codes];
+  let { codes } = pool;
   while (hand.length < handSize) {
     const [card, left] = pickCard(validation, test, { ...pool, codes }, chosen, random);
-    codes = left;
     if (!card) break;
     hand.push(card);
-    codes = codes.filter((code) => code !== card.code);
+    codes = left.filter((code) => code !== card.code);
   }
-  return [hand, [...codes, ...hand.map(({ code }) => code)]];
+  return hand;
 }

@@ -3,6 +3,7 @@ import { translate } from '@/content/i18n/translate';
 import type { SettingName } from '@/model/settings';
 import { useSettingFlag } from '@/state/settings';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import type { TopBarButton } from '@/ui/navigation/options';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 
@@ -43,6 +44,17 @@ export function MapToggleButton({ lightButton }: { lightButton?: boolean }) {
 // The room that the top bar keeps for them.
 ListToggleButton.WIDTH = MapToggleButton.WIDTH = isAndroid ? 52 : 36;
 ListToggleButton.HEIGHT = MapToggleButton.HEIGHT = 36;
+
+/** For a top bar in the colour of a deck. */
+export const listToggle = (setting: SettingName): TopBarButton => ({
+  id: 'grid',
+  component: {
+    name: 'ListToggleButton',
+    props: { setting, lightButton: true },
+    width: ListToggleButton.WIDTH,
+    height: ListToggleButton.HEIGHT,
+  },
+});
 
 const styles = StyleSheet.create({
   box: {
