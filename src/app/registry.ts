@@ -48,13 +48,16 @@ export const registry: Registry = {
   'Deck.New': () => import('@/screens/decks/new/NewDeckView').then((m) => m.NewDeckView),
   'Deck.NewOptions': () => import('@/screens/decks/new/NewDeckOptionsView').then((m) => m.NewDeckOptionsView),
   'Deck.EditAddCards': () => import('@/screens/decks/addCards/DeckEditView').then((m) => m.DeckEditView),
-  'Deck.EditSpecial': notBuilt,
-  'Deck.Charts': notBuilt,
-  'Deck.History': notBuilt,
-  'Deck.Checklist': notBuilt,
-  'Deck.DrawSimulator': notBuilt,
-  'Deck.Description': notBuilt,
-  'Deck.DraftCards': notBuilt,
+  'Deck.EditSpecial': () =>
+    import('@/screens/decks/special/EditSpecialDeckCardsView').then((m) => m.EditSpecialDeckCardsView),
+  'Deck.Charts': () => import('@/screens/decks/charts/DeckChartsView').then((m) => m.DeckChartsView),
+  'Deck.History': () => import('@/screens/decks/history/DeckHistoryView').then((m) => m.DeckHistoryView),
+  'Deck.Checklist': () => import('@/screens/decks/checklist/DeckChecklistView').then((m) => m.DeckChecklistView),
+  'Deck.DrawSimulator': () =>
+    import('@/screens/decks/drawSimulator/DrawSimulatorView').then((m) => m.DrawSimulatorView),
+  'Deck.Description': () =>
+    import('@/screens/decks/description/DeckDescriptionView').then((m) => m.DeckDescriptionView),
+  'Deck.DraftCards': () => import('@/screens/decks/draft/DeckDraftView').then((m) => m.DeckDraftView),
   'Dialog.DeckSelector': notBuilt,
   'Dialog.CardUpgrade': () => import('@/screens/decks/upgrade/CardUpgradeDialog').then((m) => m.CardUpgradeDialog),
   // Campaigns

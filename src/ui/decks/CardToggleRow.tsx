@@ -40,9 +40,7 @@ export function CardToggleRow(props: CardToggleRowProps) {
 
   const row = { card, onPress, backgroundColor: 'transparent' };
   if (locked) {
-    return limit > 0 && count > 0 ? (
-      <CardSearchResult {...row} noBorder={last} control={{ type: 'count', count }} />
-    ) : null;
+    return count > 0 ? <CardSearchResult {...row} noBorder={last} control={{ type: 'count', count }} /> : null;
   }
   const toggle = (copy: number, value: boolean) => {
     const next = switches.map((before, i) => (i === copy ? value : before));

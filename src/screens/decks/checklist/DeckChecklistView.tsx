@@ -44,7 +44,7 @@ function Checklist({
     if (buttonId === 'sort') showSortDialog();
   }, componentId);
 
-  const { items, loading, retry } = useChecklist(id, parsedDeckObj, sorts);
+  const { items = NO_ITEMS, retry } = useChecklist(id, parsedDeckObj, sorts);
   const { parsedDeck, tabooSetId } = parsedDeckObj;
   const investigator = parsedDeck?.investigator;
   const cards = useMemo(() => items.flatMap((item) => (item.type === 'card' ? item.card : [])), [items]);
@@ -61,7 +61,7 @@ function Checklist({
       item.type === 'header' ? (
         <CardSectionHeader section={item.header} investigator={investigator} />
       ) : (
-        <ChecklistCard key={item.id} deckId={id} id={item.id} card={item.card} onPressId={openCard} />
+        <ChecklistCard key={item.card.code} deckId={id} id={item.id} card={item.card} onPressId={openCard} />
       ),
     [id, investigator, openCard],
   );
@@ -71,25 +71,25 @@ function Checklist({
     [fontScale],
   );
   const renderHeader = useCallback(() => <ClearButton id={id} />, [id]);
-  if (retry) {
-    return (
-      <View style={[styles.fill, styles.failed, backgroundStyle]}>
-        <KelmoraButton icon="search" title={translate`Try again`} onPress={retry} />
-      </View>
-    );
-  }
-  if (loading) return <LoadingSpinner />;
   return (
     <View style={[styles.fill, backgroundStyle]}>
-      <KelmoraLargeList
-        noSearch
-        data={items}
-        renderItem={renderItem}
-        heightForItem={heightForItem}
-        renderHeader={renderHeader}
-        renderFooter={FOOTER}
-        refreshing={false}
-      />
+      {retry ? (
+        <View style={[styles.fill, styles.failed]}>
+          <KelmoraButton icon="search" title={translate`Try again`} onPress={retry} />
+        </View>
+      ) : items.length ? (
+        <KelmoraLargeList
+          noSearch
+          data={items}
+          renderItem={renderItem}
+          heightForItem={heightForItem}
+          renderHeader={renderHeader}
+          renderFooter={FOOTER}
+          refreshing={false}
+        />
+      ) : (
+        <LoadingSpinner />
+      )}
       {sortDialog}
     </View>
   );
@@ -119,6 +119,7 @@ function ClearButton({ id }: { id: DeckId }) {
   );
 }
 
+const NO_ITEMS: readonly ChecklistItem[] = [];
 const FOOTER = <View style={{ height: NOTCH_BOTTOM_PADDING }} />;
 
 const styles = StyleSheet.create({

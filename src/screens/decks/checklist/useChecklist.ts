@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { equalsFilter } from '@/carddb/filterQuery';
 import type { Card, CardsMap } from '@/model/card';
 import { withCustomizations } from '@/model/customizations';
@@ -14,8 +14,8 @@ import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
 import { type ChecklistItem, checklistItems } from './checklistItems';
 
 interface Checklist {
-  items: ChecklistItem[];
-  loading: boolean;
+  /** Absent until the cards are read; a new order replaces the old one when it is there. */
+  items: readonly ChecklistItem[] | undefined;
   /** Absent while nothing went wrong. */
   retry?: () => void;
 }
@@ -55,5 +55,7 @@ export function useChecklist(
     () => checklistItems(rows.cards, Object.fromEntries(cards.map((card) => [card.code, card])), bonded),
     [rows.cards, cards, bonded],
   );
-  return { items, loading: rows.loading && !rows.cards.length, retry: rows.failed ? rows.retry : undefined };
+  const shown = useRef<readonly ChecklistItem[]>(undefined);
+  if (!rows.loading && !rows.failed) shown.current = items;
+  return { items: shown.current, retry: rows.failed ? rows.retry : undefined };
 }

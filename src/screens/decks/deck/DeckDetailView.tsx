@@ -42,6 +42,8 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
   const cardsStayMissing = useLasting(cardsMissing);
   const [unfolded, setUnfolded] = useState<Unfolded>();
   useBackButton(() => {
+    // back to the screen below, which is no deck list
+    if (!unfolded && !props.modal && !save.hasPendingEdits) return false;
     if (!unfolded) return save.handleBackPress();
     setUnfolded(undefined);
     return true;
@@ -70,6 +72,7 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
         parsedDeck={parsedDeck}
         save={save}
         askToDelete={deletion.askToDelete}
+        showAlert={showAlert}
         unfolded={unfolded}
         setUnfolded={setUnfolded}
       />

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
@@ -19,7 +20,8 @@ interface DeckProgressProps {
 }
 
 /** Under the cards of a deck: what changed since the last version, and the way to all of them. */
-export function DeckProgressComponent({ deck, showDeckHistory, ...changes }: DeckProgressProps) {
+export const DeckProgressComponent = memo(function DeckProgressComponent(props: DeckProgressProps) {
+  const { deck, showDeckHistory, ...changes } = props;
   if (!deck.previousDeckId) return null;
   return (
     <View style={[spacingStyles.marginTopS, spacingStyles.marginBottomM]}>
@@ -34,4 +36,4 @@ export function DeckProgressComponent({ deck, showDeckHistory, ...changes }: Dec
       />
     </View>
   );
-}
+});

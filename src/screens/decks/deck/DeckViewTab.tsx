@@ -18,6 +18,7 @@ import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { DeckMetadataComponent } from './DeckMetadataComponent';
+import { DeckProgressComponent } from './DeckProgressComponent';
 import type { DeckCards } from './useDeckCards';
 
 interface DeckViewTabProps extends DeckCards {
@@ -38,7 +39,8 @@ interface DeckViewTabProps extends DeckCards {
   hideTabooPicker: () => void;
   /** Stand under the investigator. */
   buttons: ReactNode;
-  openers: DeckEditOpeners;
+  editors: DeckEditOpeners;
+  showDeckHistory: () => void;
   showXpAdjustmentDialog: () => void;
 }
 
@@ -47,7 +49,7 @@ const WIDE = 700;
 
 /** The body of the deck's screen: its investigator, how it stands, its choices and its cards. */
 export function DeckViewTab(props: DeckViewTabProps) {
-  const { deck, parsedDeck, deckEdits, mode, editable, problem, openers, requiredCards, tabooRequest } = props;
+  const { deck, parsedDeck, deckEdits, mode, editable, problem, editors, requiredCards, tabooRequest } = props;
   const { width } = useStyle();
   const [cardList, bondedCardCount] = useParsedDeckComponent({
     componentId: props.componentId,
@@ -61,7 +63,7 @@ export function DeckViewTab(props: DeckViewTabProps) {
     editable,
     meta: deckEdits.meta,
     requiredCards: mode === 'view' ? undefined : requiredCards,
-    ...openers,
+    ...editors,
   });
   const column = width > WIDE && styles.column;
   return (
@@ -93,6 +95,15 @@ export function DeckViewTab(props: DeckViewTabProps) {
       </View>
       {props.buttons}
       {cardList}
+      <DeckProgressComponent
+        componentId={props.componentId}
+        deck={deck}
+        parsedDeck={parsedDeck}
+        cards={props.cards}
+        tabooSetId={props.tabooSetId}
+        editable={editable}
+        showDeckHistory={props.showDeckHistory}
+      />
     </ScrollView>
   );
 }

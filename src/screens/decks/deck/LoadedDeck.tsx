@@ -11,6 +11,7 @@ import { DeckProblemBanner } from '@/ui/decks/DeckProblemRow';
 import { useAdjustXpDialog } from '@/ui/decks/useAdjustXpDialog';
 import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
 import type { useSaveDialog } from '@/ui/decks/useSaveDialog';
+import type { ShowAlert } from '@/ui/dialogs/types';
 import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -21,6 +22,7 @@ import { DeckFab, type FabItem } from './DeckFab';
 import { DeckMenuDrawer } from './DeckMenuDrawer';
 import { DeckViewTab } from './DeckViewTab';
 import { type DeckMenuAction, deckMenu, formatTabooStart } from './deckMenu';
+import { useCopyDeckDialog } from './useCopyDeckDialog';
 import { useDeckCards } from './useDeckCards';
 import { useDeckOpeners } from './useDeckOpeners';
 import { useTagsDialog } from './useTagsDialog';
@@ -32,6 +34,7 @@ interface LoadedDeckProps extends PropsOf<'Deck'> {
   parsedDeck: ParsedDeck;
   save: ReturnType<typeof useSaveDialog>;
   askToDelete: () => void;
+  showAlert: ShowAlert;
   unfolded: Unfolded;
   setUnfolded: (unfolded: Unfolded) => void;
 }
@@ -67,7 +70,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
     onValueChange: (nameChange) => updateDeckEdits(id, { nameChange }),
   });
   const { cardsByName } = cards;
-  const { upgrade, ...openers } = useDeckOpeners({
+  const openers = useDeckOpeners({
     componentId,
     id,
     campaignId,
@@ -76,7 +79,10 @@ export function LoadedDeck(props: LoadedDeckProps) {
     parsedDeck,
     cardsByName,
     close,
+    showAlert: props.showAlert,
   });
+  const { editors, showUpgrade } = openers;
+  const [copyDialog, showCopyDialog] = useCopyDeckDialog(deck);
   const edit = () => {
     close();
     updateDeckEdits(id, { mode: 'edit' });
@@ -92,9 +98,20 @@ export function LoadedDeck(props: LoadedDeckProps) {
       close();
       showTags();
     },
-    editCards: () => openers.showEditCards?.(),
+    notes: openers.showNotes,
+    charts: openers.showCharts,
+    drawSimulator: openers.showDrawSimulator,
+    checklist: openers.showChecklist,
+    editCards: () => editors.showEditCards?.(),
+    editSpecial: () => editors.showEditSpecial?.(),
+    draft: () => editors.showDraftCards?.(),
     adjustXp: showXpDialog,
-    upgrade,
+    upgrade: showUpgrade,
+    history: openers.showDeckHistory,
+    clone: () => {
+      close();
+      showCopyDialog();
+    },
     delete: () => {
       close();
       props.askToDelete();
@@ -106,12 +123,15 @@ export function LoadedDeck(props: LoadedDeckProps) {
   }, componentId);
 
   const viewing = mode === 'view';
-  const items: FabItem[] = [];
+  const items: FabItem[] = [{ icon: 'draw', title: translate`Draw simulator`, onPress: openers.showDrawSimulator }];
   if (editable && viewing) {
-    items.push({ icon: 'upgrade', title: translate`Upgrade with XP`, onPress: upgrade });
+    items.push({ icon: 'upgrade', title: translate`Upgrade with XP`, onPress: showUpgrade });
   }
-  if (editable && openers.showEditCards) {
-    items.push({ icon: 'addcard', title: translate`Add cards`, onPress: openers.showEditCards });
+  if (editable && editors.showDraftCards) {
+    items.push({ icon: 'draft', title: translate`Draft cards`, onPress: editors.showDraftCards });
+  }
+  if (editable && editors.showEditCards) {
+    items.push({ icon: 'addcard', title: translate`Add cards`, onPress: editors.showEditCards });
   }
   if (editable && viewing) items.push({ icon: 'edit', title: translate`Edit`, onPress: edit });
   const faction = colors.faction[knownFaction(parsedDeck.investigator.faction_code)].background;
@@ -148,11 +168,12 @@ export function LoadedDeck(props: LoadedDeckProps) {
           tabooRequest={taboo.request}
           tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}
-          openers={openers}
+          editors={editors}
+          showDeckHistory={openers.showDeckHistory}
           showXpAdjustmentDialog={showXpDialog}
           buttons={
             editable && viewing ? (
-              <DeckButtons parsedDeck={parsedDeck} onEdit={edit} onUpgrade={guided ? undefined : upgrade} />
+              <DeckButtons parsedDeck={parsedDeck} onEdit={edit} onUpgrade={guided ? undefined : showUpgrade} />
             ) : null
           }
         />
@@ -175,6 +196,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
       {nameDialog}
       {xpDialog}
       {tagsDialog}
+      {copyDialog}
     </>
   );
 }

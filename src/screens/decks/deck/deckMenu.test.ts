@@ -25,9 +25,16 @@ function actions(changes: Partial<Deck>, editable: boolean) {
 }
 
 test('offers what can be done with the deck now', () => {
-  expect(actions({}, false)).toEqual(['tags']);
-  expect(actions({}, true)).toEqual(['rename', 'taboo', 'tags', 'editCards', '(upgrade)', 'delete']);
-  expect(actions({ previousDeckId: { uuid: 'old', local: true } }, true)).toContain('adjustXp');
+  const always = ['tags', 'notes', 'charts', 'drawSimulator', 'checklist', 'clone'];
+  const previousDeckId = { uuid: 'old', local: true };
+  const nextDeckId = { uuid: 'new', local: true };
+  expect(actions({ previousDeckId, nextDeckId }, false)).toEqual(always);
+  expect(actions({ previousDeckId }, false)).toEqual([...always.slice(0, -1), 'history', 'clone']);
+
+  const first = actions({}, true);
+  expect(first).toEqual(expect.arrayContaining([...always, 'rename', 'taboo', 'editSpecial', '(upgrade)', 'delete']));
+  expect(first).not.toContain('history');
+  expect(actions({ previousDeckId }, true)).toEqual(expect.arrayContaining(['adjustXp', 'history']));
 });
 
 test('writes experience with its adjustment, and days as the language does', () => {

@@ -4,7 +4,22 @@ import type { Deck, OpenDeckEdits } from '@/model/deck';
 
 /** What the menu of a deck offers. */
 
-export type DeckMenuAction = 'rename' | 'taboo' | 'tags' | 'editCards' | 'adjustXp' | 'upgrade' | 'delete';
+export type DeckMenuAction =
+  | 'rename'
+  | 'taboo'
+  | 'tags'
+  | 'notes'
+  | 'charts'
+  | 'drawSimulator'
+  | 'checklist'
+  | 'editCards'
+  | 'editSpecial'
+  | 'draft'
+  | 'adjustXp'
+  | 'upgrade'
+  | 'history'
+  | 'clone'
+  | 'delete';
 
 export interface DeckMenuRow {
   action: DeckMenuAction;
@@ -32,48 +47,78 @@ interface DeckToOffer {
   tags: string;
 }
 
+const group = (title: string, rows: readonly (DeckMenuRow | false)[]): DeckMenuGroup => ({
+  title,
+  rows: rows.filter((row) => !!row),
+});
+
 export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
   const { deck, parsedDeck, deckEdits, editable, hasPendingEdits } = offer;
-  const groups: DeckMenuGroup[] = [
-    {
-      title: translate`Deck`,
-      rows: [
-        ...(editable
-          ? [
-              { action: 'rename', icon: 'name', title: deckEdits.nameChange || deck.name, lines: 2 } as const,
-              {
-                action: 'taboo',
-                icon: 'taboo',
-                title: translate`Taboo`,
-                description: offer.tabooStart ?? translate`None`,
-              } as const,
-            ]
-          : []),
-        { action: 'tags', icon: 'tag', title: translate`Tags`, description: offer.tags },
-      ],
-    },
-  ];
-  if (!editable) return groups;
-  groups.push({
-    title: translate`Vuzid`,
-    rows: [
-      { action: 'editCards', icon: 'card-outline', title: translate`Deck Vuzid`, description: cardCounts(parsedDeck) },
-    ],
-  });
-  groups.push({
-    title: translate`Campaign`,
-    rows: [
-      ...(deck.previousDeckId
-        ? [
-            {
-              action: 'adjustXp',
-              icon: 'xp',
-              title: translate`Available XP`,
-              description: availableXp(deck.xp ?? 0, deckEdits.xpAdjustment),
-            } as const,
-          ]
-        : []),
+  const isUpgraded = !!deck.previousDeckId;
+  return [
+    group(translate`Deck`, [
+      editable && { action: 'rename', icon: 'name', title: deckEdits.nameChange || deck.name, lines: 2 },
+      editable && {
+        action: 'taboo',
+        icon: 'taboo',
+        title: translate`Taboo`,
+        description: offer.tabooStart ?? translate`None`,
+      },
+      { action: 'tags', icon: 'tag', title: translate`Tags`, description: offer.tags },
+      { action: 'notes', icon: 'edit', title: translate`Notes`, description: translate`Free-form text records` },
+    ]),
+    group(translate`Tools`, [
       {
+        action: 'charts',
+        icon: 'chart',
+        title: translate`Charts`,
+        description: translate`For balancing and evaluating`,
+        lines: 2,
+      },
+      {
+        action: 'drawSimulator',
+        icon: 'draw',
+        title: translate`Draw Simulator`,
+        description: translate`Check your deck stability`,
+        lines: 2,
+      },
+      {
+        action: 'checklist',
+        icon: 'checklist',
+        title: translate`Checklist`,
+        description: translate`For easy deck assembly`,
+      },
+    ]),
+    group(translate`Vuzid`, [
+      editable && {
+        action: 'editCards',
+        icon: 'card-outline',
+        title: translate`Deck Vuzid`,
+        description: cardCounts(parsedDeck),
+      },
+      editable && {
+        action: 'editSpecial',
+        icon: 'special_cards',
+        title: translate`Special Vuzid`,
+        description: translate`Story assets and weaknesses`,
+      },
+      editable &&
+        !isUpgraded && {
+          action: 'draft',
+          icon: 'draft',
+          title: translate`Draft Vuzid`,
+          description: translate`Build a deck randomly`,
+        },
+    ]),
+    group(translate`Campaign`, [
+      editable &&
+        isUpgraded && {
+          action: 'adjustXp',
+          icon: 'xp',
+          title: translate`Available XP`,
+          description: availableXp(deck.xp ?? 0, deckEdits.xpAdjustment),
+        },
+      editable && {
         action: 'upgrade',
         icon: 'upgrade',
         title: translate`Upgrade Deck`,
@@ -81,13 +126,14 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
         disabled: hasPendingEdits,
         lines: 2,
       },
-    ],
-  });
-  groups.push({
-    title: translate`Options`,
-    rows: [{ action: 'delete', icon: 'trash', title: translate`Delete deck` }],
-  });
-  return groups;
+      isUpgraded &&
+        !deck.nextDeckId && { action: 'history', icon: 'deck', title: translate`Upgrade History`, lines: 2 },
+    ]),
+    group(translate`Options`, [
+      { action: 'clone', icon: 'copy', title: translate`Clone deck` },
+      editable && { action: 'delete', icon: 'trash', title: translate`Delete deck` },
+    ]),
+  ].filter(({ rows }) => rows.length);
 }
 
 function cardCounts({ normalCardCount, totalCardCount }: ParsedDeck): string {

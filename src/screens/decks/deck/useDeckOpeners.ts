@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { type DraftObstacle, draftObstacle } from '@/deck/draft';
 import type { ParsedDeck } from '@/deck/parse';
 import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
@@ -7,12 +8,11 @@ import type { Deck, DeckId, OpenDeckEdits } from '@/model/deck';
 import { useDeckEditActions } from '@/state/deckEdits';
 import type { CardsByName } from '@/ui/decks/deckBlocks';
 import type { DeckEditOpeners } from '@/ui/decks/useParsedDeckComponent';
-import type { ScreenOptions } from '@/ui/navigation/options';
+import type { ShowAlert } from '@/ui/dialogs/types';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { getDeckOptions } from '@/ui/openers/decks';
+import { getDeckEditOptions, getDeckOptions, showCardCharts, showDrawSimulator } from '@/ui/openers/decks';
 import { useStyle } from '@/ui/style/StyleContext';
-import { knownFaction } from '@/ui/style/theme';
 
 interface DeckToOpenFrom {
   componentId: ComponentId;
@@ -24,10 +24,22 @@ interface DeckToOpenFrom {
   campaignId: CampaignId | undefined;
   /** Shuts what lies open over the deck. */
   close: () => void;
+  showAlert: ShowAlert;
 }
 
-/** The screens that change a deck. An older version can only gain cards in its extra deck. */
-export function useDeckOpeners(from: DeckToOpenFrom): DeckEditOpeners & { upgrade: () => void } {
+interface DeckOpeners {
+  /** An older version can only gain cards in its extra deck. */
+  editors: DeckEditOpeners;
+  showUpgrade: () => void;
+  showDeckHistory: () => void;
+  showNotes: () => void;
+  showCharts: () => void;
+  showDrawSimulator: () => void;
+  showChecklist: () => void;
+}
+
+/** The screens that are opened from a deck. */
+export function useDeckOpeners(from: DeckToOpenFrom): DeckOpeners {
   const { colors } = useStyle();
   const { updateDeckEdits } = useDeckEditActions();
   const latest = useRef({ ...from, colors });
@@ -37,20 +49,35 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckEditOpeners & { upgrad
   const isUpgraded = !!deck.previousDeckId;
 
   return useMemo(() => {
-    const barOptions = (title: string): ScreenOptions => {
-      const background =
-        latest.current.colors.faction[knownFaction(latest.current.parsedDeck.investigator.faction_code)].background;
-      const white = '#FFFFFF';
-      return {
-        statusBar: { style: 'light' },
-        topBar: { title, titleColor: white, backTitle: translate`Back`, backColor: white, background },
-      };
+    const opener = (open: (deck: typeof latest.current) => void) => () => {
+      latest.current.close();
+      open(latest.current);
     };
-    const editor = (title: () => string, deckType?: 'side' | 'extra') => () => {
-      const { componentId, id, deckEdits, close } = latest.current;
-      close();
-      if (deckEdits.mode === 'view') updateDeckEdits(id, { mode: 'edit' });
-      shell.push(componentId, 'Deck.EditAddCards', { id, deckType }, barOptions(title()));
+    const editor = (open: (deck: typeof latest.current) => void) =>
+      opener((deck) => {
+        if (deck.deckEdits.mode === 'view') updateDeckEdits(deck.id, { mode: 'edit' });
+        open(deck);
+      });
+    const cardEditor = (title: () => string, deckType?: 'side' | 'extra') =>
+      editor(({ componentId, id, colors, parsedDeck }) => {
+        const options = getDeckEditOptions(colors, title(), parsedDeck.investigator);
+        shell.push(componentId, 'Deck.EditAddCards', { id, deckType }, options);
+      });
+    const showEditSpecial = editor(({ componentId, id, colors, parsedDeck }) => {
+      const options = getDeckEditOptions(colors, translate`Edit Special Vuzid`, parsedDeck.investigator);
+      shell.push(componentId, 'Deck.EditSpecial', { id }, options);
+    });
+    const draft = (mode?: 'extra') => {
+      const open = editor(({ componentId, id, colors, parsedDeck }) => {
+        const options = getDeckEditOptions(colors, translate`Draft Vuzid`, parsedDeck.investigator);
+        shell.push(componentId, 'Deck.DraftCards', { id, mode }, options);
+      });
+      return () => {
+        const obstacle = draftObstacle(latest.current.parsedDeck, mode);
+        if (!obstacle) return open();
+        latest.current.close();
+        latest.current.showAlert(...obstacleTexts(obstacle));
+      };
     };
     const showCardUpgradeDialog = (card: Card, mode?: 'extra') => {
       const { componentId, id, parsedDeck, cardsByName, colors } = latest.current;
@@ -63,24 +90,51 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckEditOpeners & { upgrad
       );
     };
     return {
-      showEditCards: editor(() => translate`Edit Deck`),
-      showEditSide: isLatest ? editor(() => translate`Edit Side Deck`, 'side') : undefined,
-      showEditExtra: editor(() => translate`Edit Spirit Deck`, 'extra'),
-      showCardUpgradeDialog: isLatest && isUpgraded ? showCardUpgradeDialog : undefined,
-      upgrade: () => {
-        const { componentId, id, parsedDeck, campaignId, close } = latest.current;
-        close();
-        const options = barOptions(translate`Upgrade Deck`);
+      editors: {
+        showEditCards: cardEditor(() => translate`Edit Deck`),
+        showEditSpecial: isLatest ? showEditSpecial : undefined,
+        showEditSide: isLatest ? cardEditor(() => translate`Edit Side Deck`, 'side') : undefined,
+        showEditExtra: cardEditor(() => translate`Edit Spirit Deck`, 'extra'),
+        showCardUpgradeDialog: isLatest && isUpgraded ? showCardUpgradeDialog : undefined,
+        showDraftCards: isUpgraded ? undefined : draft(),
+        showDraftExtraCards: isUpgraded ? undefined : draft('extra'),
+      },
+      showUpgrade: opener(({ componentId, id, campaignId, colors, parsedDeck: { investigator } }) => {
+        const options = getDeckEditOptions(colors, translate`Upgrade Deck`, investigator);
         shell.push(
           componentId,
           'Deck.Upgrade',
           { id, campaignId, showNewDeck: true },
-          {
-            ...options,
-            topBar: { ...options.topBar, subtitle: parsedDeck.investigator.name, subtitleColor: '#FFFFFF' },
-          },
+          { ...options, topBar: { ...options.topBar, subtitle: investigator.name, subtitleColor: '#FFFFFF' } },
         );
-      },
+      }),
+      showDeckHistory: opener(({ componentId, id, campaignId, colors, parsedDeck }) => {
+        const options = getDeckOptions(colors, { title: translate`Upgrade History` }, parsedDeck.investigator);
+        shell.push(componentId, 'Deck.History', { id, campaignId }, options);
+      }),
+      showNotes: opener(({ componentId, id, colors, parsedDeck }) => {
+        const options = getDeckOptions(colors, { title: translate`Notes` }, parsedDeck.investigator);
+        shell.push(componentId, 'Deck.Description', { id }, options);
+      }),
+      showCharts: opener(({ componentId, colors, parsedDeck }) => showCardCharts(componentId, parsedDeck, colors)),
+      showDrawSimulator: opener(({ componentId, colors, parsedDeck }) =>
+        showDrawSimulator(componentId, parsedDeck, colors),
+      ),
+      showChecklist: opener(({ componentId, id, colors, parsedDeck }) => {
+        const options = getDeckOptions(colors, { noTitle: true }, parsedDeck.investigator);
+        shell.push(componentId, 'Deck.Checklist', { id }, options);
+      }),
     };
   }, [updateDeckEdits, isLatest, isUpgraded]);
 }
+
+const obstacleTexts = (obstacle: DraftObstacle): [title: string, description: string] =>
+  obstacle === 'full'
+    ? [
+        translate`Deck is full`,
+        translate`This deck is full.\n\nRemove some cards or create a new deck if you would like to draft.\n\nAt the moment it is only possible to draft level 0 cards using the app.`,
+      ]
+    : [
+        translate`Please correct invalid deck issues`,
+        translate`This deck currently contains one or more forbidden cards.\n\nPlease address these outstanding deck issues before drafting cards.`,
+      ];

@@ -1,0 +1,87 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+/** The first download of the cards comes before everything else. */
+const PATIENCE = 120_000;
+
+const id = (uuid: string) => ({ uuid, local: true });
+const version = (slots: object, fields: object) => ({
+  name: 'Lantern Watch',
+  investigator_code: '01001',
+  slots: { '01006': 1, '01016': 2, '01018': 1, ...slots },
+  description_md: 'Old plan',
+  date_creation: '2026-01-01T00:00:00.000Z',
+  date_update: '2026-01-01T00:00:00.000Z',
+  ...fields,
+});
+const DECKS = {
+  v1: version({}, { version: '1.0', nextDeckId: id('v2') }),
+  v2: version({ '01026': 1 }, { version: '2.0', xp: 3, previousDeckId: id('v1'), nextDeckId: id('v3') }),
+  v3: version({ '01026': 1, '01027': 2, '01018': 0 }, { version: '3.0', xp: 6, previousDeckId: id('v2') }),
+};
+
+/** Of the screen in front: those beneath it keep their texts. */
+const front = (page: Page) => ({
+  text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
+  button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
+});
+
+test('an upgraded deck tells its history, ticks off its cards, keeps notes and is cloned', {
+  timeout: PATIENCE,
+}, async ({ page }) => {
+  const { text, button } = front(page);
+  const choose = async (item: string) => {
+    await button('Menu').click();
+    await text(item).click();
+  };
+  await restartWith(page, { ignore_collection: true }, DECKS);
+  await text('Lantern Watch').click({ timeout: PATIENCE });
+
+  await choose('Upgrade History');
+  await text('Latest Deck: 4 of 6 XP').waitFor();
+  await text('Upgrade 1: 1 of 3 XP').waitFor();
+  await text('Original Deck').waitFor();
+  await button('View deck').click();
+  await text('Card count').waitFor();
+  await page.goBack();
+  await text('Original Deck').waitFor();
+  await button('Back').click();
+
+  await choose('Charts');
+  await page.getByRole('img', { name: 'Combat: 8' }).waitFor();
+  await button('Back').click();
+
+  const pistol = page.getByRole('switch', { name: 'Signal Pistol' }).filter({ visible: true });
+  await choose('Checklist');
+  await pistol.click();
+  await button('Back').click();
+  await choose('Checklist');
+  expect(await pistol.isChecked()).toBe(true);
+  await text('Clear').click();
+  await expect.poll(() => pistol.isChecked()).toBe(false);
+  await button('Back').click();
+
+  await choose('Notes');
+  await text('Old plan').waitFor();
+  await button('Edit').click();
+  await page.getByRole('textbox', { name: 'Notes' }).fill('');
+  await button('Back').click();
+  await button('Done').click();
+  await text('Card count').waitFor();
+
+  await choose('Clone deck');
+  await page.getByPlaceholder('Required').fill('Second Watch');
+  await page.getByRole('switch', { name: 'Base Version' }).click();
+  await button('Clone deck').click();
+  await text('Second Watch').waitFor();
+  await button('Back').click();
+  await page.waitForTimeout(300);
+  await page.reload();
+  await text('Second Watch').waitFor();
+  await text('Lantern Watch').click();
+  await choose('Notes');
+  await text('Tessa Varn').waitFor();
+  expect(await page.getByText('Old plan').count()).toBe(0);
+});
