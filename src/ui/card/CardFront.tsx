@@ -5,7 +5,7 @@ import { type Card, CardStatusType } from '@/model/card';
 import { InvestigatorImage } from '@/ui/factions/InvestigatorImage';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { isTablet } from '@/ui/style/device';
+import { isTablet, TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { CardFlavorTextComponent } from '@/ui/text/CardFlavorTextComponent';
@@ -108,7 +108,7 @@ function PreviewNotice() {
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: s },
+  columns: { flexDirection: 'row', gap: TINY_PHONE ? xs : s },
   main: { flex: 1, gap: xs },
   slots: { justifyContent: 'flex-end', gap: xs },
   text: { gap: xs },

@@ -49,11 +49,12 @@ export const StylizedCard = memo(function StylizedCard({ card, width }: { card: 
         unit={unit}
         box={{ top: 1, left: 0, width: FRAME_WIDTH, height: 11 }}
         // between the signs in the corners
-        room={50}
+        room={40}
+        capitals
         size={card.faction3_code ? 8.5 : 10}
         line={11}
         lines={1}
-        style={[typography.cardName, typography.uppercase]}
+        style={typography.cardName}
       />
       {card.traits ? (
         <Label
@@ -87,14 +88,16 @@ interface LabelProps {
   unit: number;
   /** In units, as all sizes here. */
   box: { top: number; left: number; width: number; height: number };
+  /** The width that other signs leave to the text. */
   room?: number;
+  capitals?: boolean;
   size: number;
   line: number;
   lines: number;
   style: TextStyle | TextStyle[];
 }
 
-function Label({ text, unit, box, room = box.width, size, line, lines, style }: LabelProps) {
+function Label({ text, unit, box, room = box.width, capitals, size, line, lines, style }: LabelProps) {
   const place = { top: box.top * unit, left: box.left * unit, width: box.width * unit, height: box.height * unit };
   return (
     <View style={[styles.label, place]}>
@@ -102,7 +105,12 @@ function Label({ text, unit, box, room = box.width, size, line, lines, style }: 
         allowFontScaling={false}
         numberOfLines={lines}
         ellipsizeMode="tail"
-        style={[style, styles.text, { fontSize: fontSizeToFit(text, size, room) * unit, lineHeight: line * unit }]}
+        style={[
+          style,
+          styles.text,
+          capitals && styles.capitals,
+          { fontSize: fontSizeToFit(text, size, room, capitals) * unit, lineHeight: line * unit },
+        ]}
       >
         {text}
       </Text>
@@ -231,6 +239,7 @@ const styles = StyleSheet.create({
   label: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   // the card is the same in the dark theme
   text: { textAlign: 'center', color: COLORS.D30 },
+  capitals: { textTransform: 'uppercase' },
   cost: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   costText: { fontFamily: 'cost', color: light30 },
   classes: { position: 'absolute', flexDirection: 'row-reverse' },

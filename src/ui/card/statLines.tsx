@@ -6,7 +6,6 @@ import { enemyEvade, enemyFight, enemyHealth, skillCount } from '@/model/cardAcc
 import { BASIC_SKILLS } from '@/model/cardTerms';
 import { HealthSanityIcon as PlainHealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
-import { TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, spacingStyles, xs } from '@/ui/style/space';
 import { HealthSanityIcon } from './HealthSanityIcon';
@@ -21,10 +20,17 @@ interface StatBlockProps {
   children: ReactNode;
 }
 
+/** Below this width of the window, four blocks beside a portrait need each other's space. */
+const NARROW = 400;
+
 function StatBlock({ label, style, children }: StatBlockProps) {
-  const { colors } = useStyle();
+  const { colors, width } = useStyle();
   return (
-    <View role="img" aria-label={label} style={[styles.block, { backgroundColor: colors.L20 }, style]}>
+    <View
+      role="img"
+      aria-label={label}
+      style={[styles.block, width < NARROW && styles.narrow, { backgroundColor: colors.L20 }, style]}
+    >
       {children}
     </View>
   );
@@ -100,15 +106,15 @@ export function EnemyStatLine({ enemy }: { enemy: Card }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-start', rowGap: xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-start', gap: xs },
   block: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 4,
-    marginRight: xs,
-    paddingHorizontal: TINY_PHONE ? xs : s,
+    paddingHorizontal: s,
   },
+  narrow: { paddingHorizontal: xs },
   spaced: { gap: s },
   small: { marginBottom: xs, marginRight: xs },
   perInvestigator: { marginLeft: 4, marginBottom: 4 },
