@@ -123,7 +123,10 @@ export function LoadedDeck(props: LoadedDeckProps) {
   }, componentId);
 
   const viewing = mode === 'view';
-  const items: FabItem[] = [{ icon: 'draw', title: translate`Draw simulator`, onPress: openers.showDrawSimulator }];
+  const items: FabItem[] = [
+    { icon: 'draw', title: translate`Draw simulator`, onPress: openers.showDrawSimulator },
+    { icon: 'chart', title: translate`Charts`, onPress: openers.showCharts },
+  ];
   if (editable && viewing) {
     items.push({ icon: 'upgrade', title: translate`Upgrade with XP`, onPress: showUpgrade });
   }

@@ -54,7 +54,14 @@ export function DraftHand({ componentId, hand, cards, history, onTake }: DraftHa
         {hand.map((item) => {
           const card = cards[item.code];
           return card ? (
-            <FadingRow key={item.key} item={item} card={card} history={history} onPress={open} onTake={onTake} />
+            <FadingCardSearchResult
+              key={item.key}
+              item={item}
+              card={card}
+              history={history}
+              onPress={open}
+              onTake={onTake}
+            />
           ) : null;
         })}
       </LayoutAnimationConfig>
@@ -76,7 +83,7 @@ function TakeButton({ card, width, onPress }: { card: Card; width: number; onPre
   );
 }
 
-interface FadingRowProps {
+interface FadingCardSearchResultProps {
   item: GridItem;
   card: Card;
   history: SharedValue<DraftHistory>;
@@ -84,7 +91,7 @@ interface FadingRowProps {
   onTake: (card: Card, item: GridItem) => void;
 }
 
-function FadingRow({ item, card, history, onPress, onTake }: FadingRowProps) {
+function FadingCardSearchResult({ item, card, history, onPress, onTake }: FadingCardSearchResultProps) {
   const { borderStyle } = useStyle();
   const fade = useDraftFade(item, history);
   return (

@@ -95,7 +95,7 @@ const WIDEST = 480;
 const styles = StyleSheet.create({
   controls: { padding: s, gap: s, borderBottomWidth: StyleSheet.hairlineWidth },
   row: { flexDirection: 'row', alignItems: 'center', gap: xs, width: '100%', maxWidth: WIDEST },
-  label: { flexGrow: 1 },
+  label: { flexGrow: 1, flexShrink: 0 },
   square: { width: SIDE, flexShrink: 1 },
   wide: { flex: 1 },
   button: { height: SIDE, borderRadius: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

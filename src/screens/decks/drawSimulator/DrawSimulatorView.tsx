@@ -87,7 +87,7 @@ export function DrawSimulatorView({ componentId, slots, customizations }: PropsO
         <FlatList
           data={items}
           renderItem={({ item: { key, code, selected } }) => (
-            <DrawnRow
+            <CardItem
               id={key}
               card={cards?.[code]}
               choices={customizations[code]}
@@ -104,7 +104,7 @@ export function DrawSimulatorView({ componentId, slots, customizations }: PropsO
 }
 DrawSimulatorView.options = (): ScreenOptions => ({ topBar: { rightButtons: [listToggle('card_grid')] } });
 
-interface DrawnRowProps {
+interface CardItemProps {
   id: string;
   card: Card | undefined;
   choices: Customizations[string];
@@ -113,7 +113,7 @@ interface DrawnRowProps {
   onPress: (id: string, card: Card) => void;
 }
 
-const DrawnRow = memo(function DrawnRow({ id, card, choices, selected, onSelect, onPress }: DrawnRowProps) {
+const CardItem = memo(function CardItem({ id, card, choices, selected, onSelect, onPress }: CardItemProps) {
   const { colors } = useStyle();
   const { listSeperator } = useLanguage();
   return (
