@@ -2,8 +2,8 @@ import Sqlite from 'better-sqlite3';
 import type { Engine, Row } from '@/carddb/connection';
 
 /** A real SQLite in memory, behind the interface of the app's engine. */
-export async function openTestEngine(name = ':memory:'): Promise<Engine> {
-  const db = new Sqlite(name);
+export async function openTestEngine(): Promise<Engine> {
+  const db = new Sqlite(':memory:');
   return {
     exec: async (text) => void db.exec(text),
     all: async (text, values) => db.prepare(text).all(...values) as Row[],
