@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { DeckId } from '@/model/deck';
-import { useCardTicked, useDeckEditActions } from '@/state/deckEdits';
+import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/deckEdits';
 import { DeckQuantityComponent, type DeckQuantityProps } from '@/ui/cards/controls/DeckQuantityComponent';
 import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
@@ -18,19 +18,22 @@ export function FloatingDeckQuantityComponent({ mode, editable, ...quantity }: F
   const { deckId, code } = quantity;
   const { colors, shadow } = useStyle();
   const isChecklist = mode === 'checklist';
+  const [count] = useDeckSlotCount(deckId, code);
   return (
     <View style={[styles.pill, shadow.large, { backgroundColor: colors.D20 }]}>
       {isChecklist ? <ChecklistButton deckId={deckId} code={code} /> : null}
-      <DeckQuantityComponent
-        {...quantity}
-        // another card starts with its own count
-        key={code}
-        mode={isChecklist ? undefined : mode}
-        editable={editable && !isChecklist}
-        // a bonded card has no copies in the deck
-        showZeroCount={!isChecklist}
-        forceBig
-      />
+      {/* a bonded card has no copies in the deck */}
+      {isChecklist && !count ? null : (
+        <DeckQuantityComponent
+          {...quantity}
+          // another card starts with its own count
+          key={code}
+          mode={isChecklist ? undefined : mode}
+          editable={editable && !isChecklist}
+          showZeroCount
+          forceBig
+        />
+      )}
     </View>
   );
 }
@@ -53,6 +56,8 @@ const styles = StyleSheet.create({
     right: s + xs,
     bottom: NOTCH_BOTTOM_PADDING + s + xs,
     height: FOOTER_HEIGHT,
+    minWidth: FOOTER_HEIGHT,
+    justifyContent: 'center',
     borderRadius: 40,
     paddingHorizontal: s,
     flexDirection: 'row',

@@ -19,7 +19,12 @@ function keyboardHeight() {
   return Math.max(0, Math.round(window.innerHeight - viewport.height - viewport.offsetTop));
 }
 
-export function KeyboardSpace({ enabled, style, ...props }: ViewProps & { enabled?: boolean }) {
+interface KeyboardSpaceProps extends ViewProps {
+  enabled?: boolean;
+  underTopBar?: boolean;
+}
+
+export function KeyboardSpace({ enabled, underTopBar: _, style, ...props }: KeyboardSpaceProps) {
   const height = useSyncExternalStore(subscribe, keyboardHeight);
   return <View {...props} style={[style, enabled && { paddingBottom: height }]} />;
 }

@@ -29,7 +29,8 @@ const LABEL_HEIGHT = 20;
 /** Bars side by side, each with its number. */
 export function BarChart({ title, bars }: BarChartProps) {
   const { typography } = useStyle();
-  const most = Math.max(1, ...bars.map(({ value }) => value));
+  // a handful of cards isn't much
+  const most = Math.max(4, ...bars.map(({ value }) => value));
   return (
     <View style={styles.chart}>
       <Text accessibilityRole="header" style={[typography.large, typography.center]}>

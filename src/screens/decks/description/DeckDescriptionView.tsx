@@ -43,7 +43,7 @@ export function DeckDescriptionView({ componentId, id }: PropsOf<'Deck.Descripti
   const plain = !editing && mode === 'view';
   const faction = colors.faction[knownFaction(parsedDeck && factionCode(parsedDeck.investigator))];
   return (
-    <KeyboardSpace enabled style={[styles.fill, backgroundStyle]}>
+    <KeyboardSpace enabled underTopBar style={[styles.fill, backgroundStyle]}>
       <View style={styles.fill}>
         {editing ? (
           <TextInput
