@@ -52,6 +52,8 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
       horizontal
       pagingEnabled={!isWeb}
       contentOffset={start}
+      // phones know their content's width a moment later
+      onContentSizeChange={isWeb ? undefined : () => goTo(latest.current.index, false)}
       onScroll={onScroll}
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}

@@ -42,10 +42,14 @@ export function PanPinchView({ frame, content, maxScale = 5, children }: PanPinc
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
       <View ref={wheel} style={[styles.frame, frame]}>
-        <Animated.View style={[content, style]}>{children}</Animated.View>
+        <Animated.View style={[styles.content, content, style]}>{children}</Animated.View>
       </View>
     </GestureDetector>
   );
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  // a mouse would drag pictures out of the page
+  content: { pointerEvents: 'none' },
+});
