@@ -60,6 +60,7 @@ test('the set covers the kinds of cards that the app treats differently', () => 
     duplicate: (card) => card.duplicate_of_code,
     alternateArt: (card) => card.alt_art_investigator,
     sideDeck: (card) => card.side_deck_options,
+    spoiler: (card) => card.spoiler,
     sealing: (card) => (card.tags as string[] | undefined)?.includes('se'),
     withoutPicture: (card) => card.imageurl === null,
   };

@@ -42,14 +42,14 @@ export const ENCOUNTER_CARDS = `
 01140|enemy|Humanoid. Cultist.|*Professor Elm|*Professor Elm|foe:3:4:3:1:1 victory:1
 01141|enemy|Humanoid. Cultist.|*Saint of the Canal|*Heiliger vom Kanal|foe:2:2:5:-:2 victory:1
 = core tentacles
-01142|scenario||Under the Old Mill|Unter der alten Mühle|
-01143|agenda||The Wheel Turns|Das Rad dreht sich|stage:1 doom:4
-01144|act||Into the Millrace|In den Mühlgraben|stage:1 clues:3 hurry:3
-01149|location|Woods.|Mill Path|Mühlenweg|place:1:1 near:01150
-01150|location|Woods.|Mill Pond|Mühlenteich|place:3:1 near:01149:01156
-01156|location||Wheelhouse|Radhaus|place:2:2 near:01150
-01157|enemy|Ancient One. Elite.|*What Grinds Below|*Was unten mahlt|foe:5:6:3:3:3 each massive retaliate victory:4
-01158|treachery|Hazard.|Slipping Stones|Rutschige Steine|quantity:3 trial:agility:3:damage
+01142|scenario||Under the Old Mill|Unter der alten Mühle|spoiler
+01143|agenda||The Wheel Turns|Das Rad dreht sich|stage:1 doom:4 spoiler
+01144|act||Into the Millrace|In den Mühlgraben|stage:1 clues:3 hurry:3 spoiler
+01149|location|Woods.|Mill Path|Mühlenweg|place:1:1 near:01150 spoiler
+01150|location|Woods.|Mill Pond|Mühlenteich|place:3:1 near:01149:01156 spoiler
+01156|location||Wheelhouse|Radhaus|place:2:2 near:01150 spoiler
+01157|enemy|Ancient One. Elite.|*What Grinds Below|*Was unten mahlt|foe:5:6:3:3:3 each massive retaliate victory:4 spoiler
+01158|treachery|Hazard.|Slipping Stones|Rutschige Steine|quantity:3 trial:agility:3:damage spoiler
 = core rats
 01159|enemy|Creature.|Rats in the Wall|Ratten in der Wand|quantity:3 foe:1:1:3:1:- hunter prey:agility
 = core ghouls
@@ -90,7 +90,7 @@ export const ENCOUNTER_CARDS = `
 02058|enemy|Monster. Abomination. Elite.|*The Examiner|*Der Prüfer|foe:4:3:2:2:2 each retaliate victory:1
 02061|asset|Ally. Miskatonic.|*Professor Ivo Lindqvist|*Professor Ivo Lindqvist|faction:neutral slot:Ally cost:3 hp:2:3 plus:intellect limit:1
 = dwl the_house_always_wins
-02062|scenario||The Lucky Herring|Der Glückshering|
+02062|scenario||The Lucky Herring|Der Glückshering|spoiler
 02080|asset|Ally. Miskatonic.|*Dr. Cosima Vane|*Dr. Cosima Vane|faction:neutral slot:Ally cost:3 hp:4:1 plus:combat limit:1
 = tmm the_miskatonic_museum
 02118|scenario||Behind the Glass Cases|Hinter den Vitrinen|

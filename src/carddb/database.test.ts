@@ -87,13 +87,14 @@ test('lists come in sections', async () => {
   const { db } = await withCards([
     servedCard({ code: 'a', real_slot: 'Hand', cost: 0, xp: 2 }),
     servedCard({ code: 'b', permanent: true }),
-    servedCard({ code: 'c', faction_code: 'rogue', faction2_code: 'guardian', cost: 3, xp: 0 }),
+    servedCard({ code: 'c', faction_code: 'rogue', faction2_code: 'guardian', cost: -2, xp: 0 }),
   ]);
   const sections = async (...sorts: Parameters<typeof querySort>[1]) =>
     (await db.getPartialCards(true, undefined, 0, sorts)).map((row) => `${row.code} ${row.headerTitle}`);
   expect(await sections('type', 'slot')).toEqual(['a Asset: Hand', 'b Asset: Permanent', 'c Asset']);
   expect(await sections('faction', 'xp')).toEqual(['b Guardian', 'a Guardian (2)', 'c Guardian / Rogue (0)']);
-  expect(await sections('cost')).toEqual(['b Cost: None', 'a Cost: 0', 'c Cost: 3']);
+  expect(await sections('cost')).toEqual(['b Cost: None', 'c Cost: X', 'a Cost: 0']);
+  expect(await sections()).toEqual(['a All Vuzid', 'b All Vuzid', 'c All Vuzid']);
   expect(await sections('xp')).toEqual(['c Level 0', 'a Level 2']);
   expect(await sections('faction', 'pack')).toEqual([
     'a Guardian - Core Set',
@@ -115,6 +116,7 @@ test('downloads nothing while the device holds the backend’s data', async () =
   const later = source(servedCards([servedCard({ code: '01' })]));
   const never = { ...later, cards: () => Promise.reject(new Error('asked for all cards')) };
   expect(await syncCards(db, never, 'en', result.cache, noProgress)).toMatchObject({ kept: true });
+  await expect(syncCards(db, never, 'de', result.cache, noProgress)).rejects.toThrow('asked for all cards');
   const newer = source(servedCards([servedCard({ code: '02' }), servedCard({ code: '03' })]));
   expect(await syncCards(db, newer, 'en', result.cache, noProgress)).toMatchObject({ kept: false });
 });

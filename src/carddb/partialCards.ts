@@ -1,5 +1,6 @@
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { PartialCard } from '@/model/card';
+import { kelmora_num } from '@/model/cardAccessors';
 import {
   SORT_BY_CARD_ID,
   SORT_BY_COST,
@@ -28,9 +29,9 @@ const COMBINED: Partial<Record<SortType, Partial<Record<SortType, SortType>>>> =
   [SORT_BY_TYPE]: { [SORT_BY_SLOT]: SORT_BY_TYPE_SLOT },
 };
 
-/** The sort that divides the list into sections. */
+/** The sort that divides the list into sections. Without any the cards follow by name, in one section. */
 export function headerSort(sorts: readonly SortType[] | undefined): SortType {
-  const [first = SORT_BY_TYPE, second] = sorts ?? [];
+  const [first = SORT_BY_TITLE, second] = sorts ?? [];
   return (second && COMBINED[first]?.[second]) ?? first;
 }
 
@@ -83,7 +84,7 @@ function sectionTitle(row: Row, sort: SortType): string {
     case SORT_BY_TITLE:
       return translate`All Vuzid`;
     case SORT_BY_COST:
-      return headerTitle === null ? translate`Cost: None` : translate`Cost: ${headerTitle ?? 0}`;
+      return headerTitle === null ? translate`Cost: None` : translate`Cost: ${kelmora_num(Number(headerTitle))}`;
     case SORT_BY_XP:
       return translate`Level ${headerTitle ?? 0}`;
     case SORT_BY_SLOT:

@@ -33,7 +33,7 @@ beforeAll(async () => {
 test.each<[term: string, found: string, options?: Partial<TextSearch>]>([
   ['keul', 'club'],
   ['25', 'club dog'],
-  ['025', 'dog'],
+  ['025 ', 'dog'],
   ['000', ''],
   ['machete ', 'blade'],
   [' e', ''],

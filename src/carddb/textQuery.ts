@@ -24,8 +24,9 @@ export function textQuery({
 }: TextSearch): Sql | undefined {
   if (!term) return undefined;
   // phone keyboards add a blank after a word
-  const text = searchNormalize(term, lang).trimEnd();
-  const number = /^\d+$/.test(term) ? Number(term) : 0;
+  const typed = term.trimEnd();
+  const text = searchNormalize(typed, lang).trimEnd();
+  const number = /^\d+$/.test(typed) ? Number(typed) : 0;
   const found = (...columns: (Sql | false)[]) => or(...columns.map((column) => column && contains(column, text)));
   const english = searchEnglish && lang !== 'en';
   return or(

@@ -34,6 +34,19 @@ test('a failing list is read again, then says so and waits for the user; an old 
   expect(result.current).toMatchObject({ cards: [{ id: 'new' }], loading: false, failed: false });
 });
 
+test('a search that begins anew does not show what an earlier one has found', async () => {
+  const read = vi.spyOn(cardDatabase(), 'getPartialCards').mockResolvedValue([row('old')]);
+  const { result, rerender } = renderHook(({ asked }) => useRows(asked), {
+    initialProps: { asked: request('first') as ReturnType<typeof request> | undefined },
+  });
+  await wait(0);
+  expect(result.current.cards).toHaveLength(1);
+  rerender({ asked: undefined });
+  read.mockReturnValue(new Promise(() => {}));
+  rerender({ asked: request('second') });
+  expect(result.current).toMatchObject({ cards: [], loading: true });
+});
+
 test('whole cards come in batches; those of a failed one are asked for again', async () => {
   const read = vi.spyOn(cardDatabase(), 'getCardsByIds');
   read.mockImplementation(async (ids) => ids.filter((id) => id !== '7').map((id) => makeCard(id)));

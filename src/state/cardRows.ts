@@ -45,7 +45,11 @@ export function useRows(request: RowsRequest | undefined): Rows {
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt reads again
   useLayoutEffect(() => {
-    if (!request) return;
+    if (!request) {
+      // the rows of an earlier search aren't those of the next
+      setAnswer((old) => (old.request ? { cards: NO_ROWS } : old));
+      return;
+    }
     let wanted = true;
     const { ignoreQuotes, query, tabooSetId, sorts } = request;
     readAgain(

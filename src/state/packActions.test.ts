@@ -2,7 +2,7 @@ import type { Pack } from '@/model/card';
 import { keyValue } from '@/platform/keyValue';
 import { packChanges } from './packActions';
 import { createAppStore } from './store/createStore';
-import { getDraftPacks } from './store/packSelectors';
+import { getDraftPacks, getShowSpoilers } from './store/packSelectors';
 
 const pack = (code: string, cycle_position: number, position: number): Pack => ({
   id: code,
@@ -27,6 +27,13 @@ test('a whole cycle is marked at once', () => {
   dispatch(packChanges.setPackSpoiler('eoec', false));
   dispatch(packChanges.setCyclePackSpoiler('unknown', true));
   expect(getState().packs.show_spoilers).toEqual({ eoe: true });
+});
+
+test('whoever played a reprinted campaign sees the spoilers of all its packs', () => {
+  const { dispatch, getState } = start();
+  dispatch(packChanges.setPackSpoiler('dwlc', true));
+  dispatch(packChanges.setPackSpoiler('tcup', true));
+  expect(['dwl', 'litas', 'tcu', 'core'].filter((code) => getShowSpoilers(getState(), code))).toEqual(['dwl', 'litas']);
 });
 
 test('the first change of the draft pool keeps the marks that it had from the collection', () => {

@@ -1,7 +1,13 @@
 import { useMemo } from 'react';
 import type { Pack } from '@/model/card';
 import { draftPoolOf, type PackChange, packChanges } from './packActions';
-import { getAllPacks, getAllRealPacks, getPackSpoilers, getPacksInCollection } from './store/packSelectors';
+import {
+  getAllPacks,
+  getAllRealPacks,
+  getPackSpoilers,
+  getPacksInCollection,
+  getShownSpoilers,
+} from './store/packSelectors';
 import { useAppDispatch, useAppSelector } from './store/store';
 
 /** The packs, and what the user said about them. Marks are kept by pack code. */
@@ -16,7 +22,9 @@ export const useAllPacks = (): readonly Pack[] => useAppSelector(getAllPacks);
 /** The packs that the user owns. */
 export const usePacksInCollection = (): PackMarks => useAppSelector(getPacksInCollection);
 /** The packs whose spoilers the user wants to see. */
-export const usePackSpoilers = (): PackMarks => useAppSelector(getPackSpoilers);
+export const usePackSpoilers = (): PackMarks => useAppSelector(getShownSpoilers);
+/** What the user marked for that. */
+export const usePackSpoilerMarks = (): PackMarks => useAppSelector(getPackSpoilers);
 /** The packs to draft from where that isn't the collection. */
 export function useDraftPool(): PackMarks {
   const pool = useAppSelector(({ packs }) => packs.draft);

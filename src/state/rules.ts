@@ -57,7 +57,7 @@ export function useRulePages(): RuleList & { loadMore: () => void } {
 }
 
 /** The rules with a text in them. Until the answer is there, those of the term before stay. */
-export function useRuleSearch(typed: string): RuleList & { retry: () => void } {
+export function useRuleSearch(typed: string): RuleList & { term: string; retry: () => void } {
   const { lang } = useLanguage();
   const term = typed.trimEnd();
   const [answer, setAnswer] = useState<RuleList & { term: string }>({ term: '', rules: [], state: 'complete' });
@@ -84,5 +84,5 @@ export function useRuleSearch(typed: string): RuleList & { retry: () => void } {
     };
   }, [term, lang, attempt]);
   const retry = useCallback(() => setAttempt((before) => before + 1), []);
-  return { rules: answer.rules, state: answer.term === term ? answer.state : 'more', retry };
+  return { term: answer.term, rules: answer.rules, state: answer.term === term ? answer.state : 'more', retry };
 }

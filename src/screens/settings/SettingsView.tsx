@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useCardUpdate } from '@/state/cards';
 import { useLanguage } from '@/state/LanguageContext';
-import { useAllPacks, usePackSpoilers, usePacksInCollection } from '@/state/packs';
+import { useAllPacks, usePackSpoilerMarks, usePacksInCollection } from '@/state/packs';
 import { useFollowsNewestTabooSet, useLanguageChoice, useSettingsActions, useSettingValue } from '@/state/settings';
 import { useTabooSetId } from '@/state/tabooSets';
 import { DeckButton } from '@/ui/buttons/DeckButton';
@@ -48,7 +48,7 @@ const Block = ({ title, children }: { title: string; children: ReactNode }) => (
 function CardSettings({ componentId, showAlert }: { componentId: ComponentId; showAlert: ShowAlert }) {
   const packs = useAllPacks();
   const collection = usePacksInCollection();
-  const spoilers = usePackSpoilers();
+  const spoilers = usePackSpoilerMarks();
   const ownsAll = useSettingValue('ignore_collection');
   const back = { backTitle: translate`Done` };
   const openCollection = usePressCallback(() =>

@@ -79,7 +79,13 @@ export const makePackSelector = () => getPack;
 
 export const getPacksInCollection = ({ packs }: AppState): Record<string, true> => packs.in_collection ?? NO_MARKS;
 export const getPackSpoilers = ({ packs }: AppState): Record<string, true> => packs.show_spoilers ?? NO_MARKS;
-export const getShowSpoilers = (state: AppState, code: string): boolean => !!getPackSpoilers(state)[code];
+/** A box that reprints a campaign stands for all packs in it. */
+export const getShownSpoilers = createSelector([getPackSpoilers], (marks): Record<string, true> => {
+  const reprints = specialPacks.filter(({ code, player }) => !player && marks[code]);
+  if (!reprints.length) return marks;
+  return { ...marks, ...Object.fromEntries(reprints.flatMap(({ packs }) => packs.map((code) => [code, true]))) };
+});
+export const getShowSpoilers = (state: AppState, code: string): boolean => !!getShownSpoilers(state)[code];
 
 /** The packs to draft from, and whether drafting ignores the collection. */
 export const getDraftPacks = createSelector(

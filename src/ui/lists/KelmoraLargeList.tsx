@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, type LayoutChangeEvent, RefreshControl, StyleSheet, View } from 'react-native';
+import { FlatList, Keyboard, type LayoutChangeEvent, RefreshControl, StyleSheet, View } from 'react-native';
 import { platform } from '@/platform/platform';
 import { searchBoxHeight } from '@/ui/metrics';
 import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
@@ -29,6 +29,9 @@ interface KelmoraLargeListProps<T> {
 /** Quick refreshes show for at least this long. */
 const SHORTEST_REFRESH = 500;
 const NOTHING = () => null;
+/** Browsers also tell of scrolling when other rows come: whoever types a search term would lose the cursor. */
+const DISMISS_KEYBOARD =
+  platform === 'web' ? { onTouchMove: () => Keyboard.dismiss() } : { keyboardDismissMode: 'on-drag' as const };
 
 /** The one list for anything long. */
 export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
@@ -94,7 +97,7 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
       updateCellsBatchingPeriod={10}
       removeClippedSubviews
       keyboardShouldPersistTaps="always"
-      keyboardDismissMode="on-drag"
+      {...DISMISS_KEYBOARD}
       scrollsToTop
       contentContainerStyle={contentStyle}
       style={styles.list}

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { useAllRealPacks, usePackChanges, usePackSpoilers } from '@/state/packs';
+import { useAllRealPacks, usePackChanges, usePackSpoilerMarks } from '@/state/packs';
 import { PackListComponent } from '@/ui/cards/PackListComponent';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -14,7 +14,7 @@ export function SpoilersView({ componentId }: PropsOf<'My.Spoilers'>) {
     <PackListComponent
       componentId={componentId}
       packs={useAllRealPacks()}
-      checkState={usePackSpoilers()}
+      checkState={usePackSpoilerMarks()}
       setChecked={setPackSpoiler}
       setCycleChecked={setCyclePackSpoiler}
       header={

@@ -39,10 +39,12 @@ export function SearchMultiSelectView(props: PropsOf<'SearchFilters.Chooser'>) {
       return selected ? [...others, value] : others;
     });
   }, []);
-  const shown = useMemo(() => {
-    const term = searchTerm.toLowerCase();
-    return term ? values.filter((value) => value.toLowerCase().includes(term)) : values;
-  }, [values, searchTerm]);
+  // phone keyboards add a blank after a word
+  const term = searchTerm.trimEnd().toLowerCase();
+  const shown = useMemo(
+    () => (term ? values.filter((value) => value.toLowerCase().includes(term)) : values),
+    [values, term],
+  );
   const renderItem = useCallback(
     (value: string) => (
       <SelectRow
@@ -60,6 +62,8 @@ export function SearchMultiSelectView(props: PropsOf<'SearchFilters.Chooser'>) {
     <CollapsibleSearchBox prompt={placeholder} searchTerm={searchTerm} onSearchChange={setSearchTerm}>
       {(onScroll) => (
         <KelmoraLargeList
+          // what is found begins at the top
+          key={term}
           data={shown}
           renderItem={renderItem}
           heightForItem={heightForItem}

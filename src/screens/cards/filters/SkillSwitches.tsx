@@ -28,7 +28,14 @@ function Switches<K extends keyof SkillIconFilters>({ keys, values, onChange }: 
     <View style={styles.row}>
       {keys.map((key) =>
         key === 'doubleIcons' ? (
-          <ToggleFilter key={key} label="2+" setting={key} value={values[key]} onChange={onChange} />
+          <ToggleFilter
+            key={key}
+            label="2+"
+            setting={key}
+            value={values[key]}
+            onChange={onChange}
+            style={styles.cell}
+          />
         ) : (
           <ToggleFilter
             key={key}
@@ -37,6 +44,7 @@ function Switches<K extends keyof SkillIconFilters>({ keys, values, onChange }: 
             setting={key}
             value={values[key]}
             onChange={onChange}
+            style={styles.cell}
           />
         ),
       )}
@@ -95,4 +103,6 @@ export const SkillModifierChooser = memo(function SkillModifierChooser(props: Sk
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
+  // the switches of two rows stand below each other
+  cell: { width: 82 },
 });

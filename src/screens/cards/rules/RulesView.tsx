@@ -18,7 +18,9 @@ export function RulesView({ componentId }: PropsOf<'Rules'>) {
   const [searchTerm, setSearchTerm] = useState('');
   const pages = useRulePages();
   const search = useRuleSearch(searchTerm);
-  const { rules, state } = searchTerm ? search : pages;
+  // until something is found the whole list stays
+  const found = searchTerm.trim() !== '' && search.term !== '';
+  const { rules, state } = found ? search : pages;
   const renderItem = useCallback(
     (rule: Rule) => <RuleRow key={rule.id} componentId={componentId} rule={rule} />,
     [componentId],
@@ -28,7 +30,7 @@ export function RulesView({ componentId }: PropsOf<'Rules'>) {
       return (
         <View style={styles.message}>
           <Text style={[typography.text, typography.center]}>{translate`Something went wrong`}</Text>
-          <BasicButton title={translate`Try again`} onPress={searchTerm ? search.retry : pages.loadMore} />
+          <BasicButton title={translate`Try again`} onPress={found ? search.retry : pages.loadMore} />
         </View>
       );
     }
@@ -52,11 +54,13 @@ export function RulesView({ componentId }: PropsOf<'Rules'>) {
     <CollapsibleSearchBox prompt={translate`Search rules`} searchTerm={searchTerm} onSearchChange={setSearchTerm}>
       {(onScroll) => (
         <KelmoraLargeList
+          // what is found begins at the top
+          key={found ? search.term : ''}
           data={rules}
           renderItem={renderItem}
           renderFooter={footer}
           refreshing={false}
-          onLoading={searchTerm ? undefined : pages.loadMore}
+          onLoading={found ? undefined : pages.loadMore}
           onScroll={onScroll}
         />
       )}
