@@ -1,9 +1,20 @@
+const { dirname, resolve } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The database runs in the browser as WebAssembly.
+// The database runs in the browser as WebAssembly, with files of our own making.
 config.resolver.assetExts.push('wasm');
+const FILES = 'wa-sqlite/AccessHandlePoolVFS';
+const sqlite = dirname(require.resolve('expo-sqlite/package.json'));
+config.resolver.resolveRequest = (context, name, platform) => {
+  const own = {
+    [`./${FILES}`]: 'src/platform/browserFiles.ts',
+    [`expo-sqlite/web/${FILES}`]: `${sqlite}/web/${FILES}.js`,
+  };
+  if (own[name]) return { type: 'sourceFile', filePath: resolve(__dirname, own[name]) };
+  return context.resolveRequest(context, name, platform);
+};
 // A module runs when something of it is first used, not while the app starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 // Settings are built in; without this a changed one would meet old results.

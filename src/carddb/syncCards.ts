@@ -34,11 +34,14 @@ const breathe = () => new Promise<void>((go) => setTimeout(go, 0));
 async function isCurrent(db: Database, source: CardSource, lang: string, cache: CardsCache): Promise<boolean> {
   if (!cache.lastModified || !cache.lastModifiedTranslation) return false;
   try {
-    const [[updated], rows] = await Promise.all([
+    const [[updated], rows, [rule]] = await Promise.all([
       source.cardsCache(lang).then((answer) => answer.all_card_updated),
       db.countRows(),
+      db.getRulesPaged(0, 1),
     ]);
     return (
+      // the app may have ended between storing other cards and noting their language
+      rule?.lang === lang &&
       updated?.card_count === rows &&
       updated.cards_updated_at === cache.lastModified &&
       updated.translation_updated_at === cache.lastModifiedTranslation

@@ -19,15 +19,24 @@ export const restoreBackendCache = (): Promise<void> => cache.load();
 
 export const BackendClientContext = createContext({ client, anonClient });
 
+const NO_CARDS = 'The backend sent no cards.';
+
 /** Card answers are large and read once, so they pass by the client's cache. */
 async function fetchCardData<Data>(query: TypedDocumentNode<Data, { locale: string }>, locale: string): Promise<Data> {
   const { data } = await anonClient.query({ query, variables: { locale }, fetchPolicy: 'no-cache' });
-  if (!data) throw new Error('The backend sent no cards.');
+  if (!data) throw new Error(NO_CARDS);
   return data as Data;
+}
+
+async function fetchCards(locale: string) {
+  const data = await fetchCardData(GetCardsDocument, locale);
+  // a backend under repair must not empty the device
+  if (!data.all_card?.length || !data.cycle?.length) throw new Error(NO_CARDS);
+  return data;
 }
 
 /** Where the card download gets its data. */
 export const cardSource = {
   cardsCache: (locale: string) => fetchCardData(GetCardsCacheDocument, locale),
-  cards: (locale: string) => fetchCardData(GetCardsDocument, locale),
+  cards: fetchCards,
 };

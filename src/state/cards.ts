@@ -12,8 +12,8 @@ import { store, useAppSelector } from './store/store';
 import { useBoundActions } from './useBoundActions';
 
 /**
- * The download of the card data. `startCards` is called once, at the start of the app: it downloads when there are no
- * cards, carries out the requests of the settings, and finds out whether the user has to be asked something.
+ * The download of the card data. `startCards` downloads when there are no cards, carries out the requests of the
+ * settings, and finds out whether the user has to be asked something.
  */
 
 export const requestFetchCards = (cardLang: string, choiceLang: LanguageChoice) =>
@@ -62,7 +62,9 @@ export function useCardUpdate() {
   return { loading, failed, ...useBoundActions(cardActions) };
 }
 
-const messageOf = (error: unknown) => (error instanceof Error && error.message ? error.message : String(error));
+/** Errors from the browser's database come with their kind in front, again and again. */
+const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message ? error.message : String(error)).replace(/^(Error: )+/, '');
 
 /**
  * Downloads the cards in a language. Only one download runs at a time. `choiceLang` is the app language to store with
@@ -141,6 +143,9 @@ export function dismissUpdatePrompt() {
   closeQuestion();
 }
 
+/** Once is enough for each run of the app, whatever the user said. */
+let askedForLanguage = false;
+
 async function checkCards() {
   const { packs } = store.getState();
   update({ databaseError: undefined });
@@ -157,7 +162,9 @@ async function checkCards() {
   reloadPlayerCards();
   const now = Date.now() / 1000;
   const due = (time: number | null) => !time || time + UPDATE_AFTER_SECONDS < now;
-  if (followsDevice() && getSystemLanguage(deviceLanguages()) !== getCardLang(store.getState())) {
+  const otherLanguage = followsDevice() && getSystemLanguage(deviceLanguages()) !== getCardLang(store.getState());
+  if (otherLanguage && !askedForLanguage) {
+    askedForLanguage = true;
     update({ question: 'language' });
   } else if (due(packs.dateFetched) && due(packs.dateUpdatePrompt)) {
     update({ question: 'update' });
@@ -181,9 +188,12 @@ function followStore() {
 }
 let hadPacks = false;
 
-/** Call it once, when the store is restored. */
+/** Call it when the store is restored, and again when the app speaks another language. */
 export function startCards(from: Omit<CardSource, 'rules'>): void {
-  if (source) return;
+  if (source) {
+    if (!store.getState().cards.loading) void checkCards();
+    return;
+  }
   source = { ...from, rules: rulesJson };
   hadPacks = store.getState().packs.all.length > 0;
   store.subscribe(followStore);

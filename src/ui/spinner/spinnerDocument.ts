@@ -67,7 +67,7 @@ const layer = (ind: number, ks: object, rest: object) => ({
 function card(i: number) {
   const back = group(group(disc(7), fill(0.61, 0.61, 0.61)), box(19, 27, 3.5));
   const start = 10 + 9 * i;
-  const hop = transform({ p: moving([start, 50, 20, 0], [start + 16, 50, 15, 0], [start + 34, 50, 20, 0]) });
+  const hop = transform({ p: moving([start, 50, 20, 0], [start + 16, 50, 17, 0], [start + 34, 50, 20, 0]) });
   const shapes = i === 3 ? [group(back, fill(1, 1, 1)), line(5)] : [group(back, fill(1, 1, 1), line(5))];
   return { id: `card${i}`, layers: [layer(1, hop, { ty: 4, shapes })] };
 }

@@ -1,0 +1,90 @@
+import { chromium, type Page } from 'playwright-core';
+import { inject } from 'vitest';
+import { chromium as chromiumPath } from '../tools/chromium.mjs';
+import { test } from './page';
+
+const BACKEND = '**/v1/graphql';
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** A tab that was opened before says the same behind this one. */
+const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
+
+async function openCards(page: Page, text: string) {
+  await page.getByTestId('Bottom_Cards').click();
+  await shown(page, text).waitFor();
+}
+
+test('a first start without cards says why and can be tried again; later ones need no network', async ({ page }) => {
+  const context = await page
+    .context()
+    .browser()
+    ?.newContext({ baseURL: inject('url') });
+  const fresh = await context?.newPage();
+  if (!context || !fresh) throw new Error('no browser');
+
+  // the start before this one ended while it made the files of the database
+  await fresh.goto('/favicon.ico');
+  await fresh.evaluate(async () => {
+    const root = await navigator.storage.getDirectory();
+    const folder = await root.getDirectoryHandle('expo-sqlite', { create: true });
+    await folder.getFileHandle('one', { create: true });
+  });
+  await context.route(BACKEND, (route) => route.abort());
+  await fresh.goto('/');
+  await shown(fresh, 'Failed to fetch').waitFor();
+
+  await context.route(BACKEND, (route) => route.fulfill({ json: { data: { all_card: [], cycle: [] } } }));
+  await button(fresh, 'Try Again').click();
+  await shown(fresh, 'The backend sent no cards.').waitFor();
+
+  await context.unroute(BACKEND);
+  await button(fresh, 'Try Again').click();
+  await openCards(fresh, 'The Night Porter');
+
+  await context.route(BACKEND, (route) => route.abort());
+  await fresh.reload();
+  await openCards(fresh, 'The Night Porter');
+}, 120_000);
+
+async function askForGerman(page: Page) {
+  await page.getByTestId('Bottom_Account').click();
+  await button(page, 'Language').click();
+  await page.getByRole('dialog').getByText('Deutsch', { exact: true }).click();
+  await button(page, 'Jetzt Herunterladen').click();
+}
+
+test('a download that breaks off leaves the old cards', async () => {
+  // private windows, which the other tests use, have room without end
+  const context = await chromium.launchPersistentContext('', { executablePath: chromiumPath() });
+  const page = await context.newPage();
+  await page.goto(inject('url'));
+  await openCards(page, 'The Night Porter');
+
+  await page.evaluate(() => {
+    const post = Worker.prototype.postMessage;
+    let inserts = 0;
+    Worker.prototype.postMessage = function (this: Worker, message: { data?: { source?: string } }) {
+      if (message.data?.source?.startsWith('INSERT INTO "card"')) inserts += 1;
+      if (inserts === 2) document.title = 'half-way';
+      else post.call(this, message);
+    } as typeof post;
+  });
+  await askForGerman(page);
+  await page.waitForFunction(() => document.title === 'half-way');
+  await page.reload();
+  await openCards(page, 'The Night Porter');
+
+  const devTools = await context.newCDPSession(page);
+  const origin = inject('url');
+  const { usage } = await devTools.send('Storage.getUsageAndQuota', { origin });
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin, quotaSize: usage + 100_000 });
+  await askForGerman(page);
+  await openCards(page, 'database or disk is full');
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin });
+  await button(page, 'Try Again').click();
+  await openCards(page, 'The Night Porter');
+
+  await askForGerman(page);
+  await openCards(page, 'Die Nachtportierin');
+  await context.close();
+}, 120_000);
