@@ -7,6 +7,7 @@ import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 import { type DeckButtonColor, type DeckButtonIcon, deckButtonColors, deckButtonGlyph } from './deckButtonLook';
 
@@ -49,7 +50,8 @@ export function DeckButton(props: DeckButtonProps) {
     <View
       style={[
         radius,
-        { backgroundColor: look.background },
+        styles.button,
+        { minHeight, backgroundColor: look.background },
         !shrink && styles.grow,
         color === 'dark_gray' && !props.noShadow && shadow.large,
         margins(props),
@@ -128,17 +130,14 @@ function Titles({ title, detail, icon, shrink, disabled, color = 'default' }: De
   const look = deckButtonColors(color, colors);
   return (
     <View style={[styles.titles, !icon && { paddingLeft: s }, !shrink && styles.growText]}>
-      <Text
-        numberOfLines={1}
-        ellipsizeMode="tail"
-        adjustsFontSizeToFit
+      <FittedText
         style={[
           detail ? typography.large : typography.cardName,
           { minHeight: 22 * Math.max(1, fontScale), color: disabled ? look.disabledTitle : look.title },
         ]}
       >
         {title}
-      </Text>
+      </FittedText>
       {detail ? (
         <Text numberOfLines={2} style={[typography.smallButtonLabel, styles.detail, { color: look.detail }]}>
           {detail}
@@ -156,6 +155,7 @@ const margins = ({ leftMargin, rightMargin, topMargin, bottomMargin }: DeckButto
 });
 
 const styles = StyleSheet.create({
+  button: { flexShrink: 1 },
   grow: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: s },
   sides: { paddingHorizontal: xs },

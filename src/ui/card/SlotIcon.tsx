@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CardSymbolIcon } from '@/ui/icons/CardSymbolIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 
 interface SlotIconProps {
   /** English name. */
@@ -49,9 +50,7 @@ export function SlotIcon({ slot, size }: SlotIconProps) {
         ))
       ) : (
         <View style={styles.layer}>
-          <Text numberOfLines={1} adjustsFontSizeToFit style={[typography.tiny, { color: colors.D30 }]}>
-            {slot}
-          </Text>
+          <FittedText style={[typography.tiny, { color: colors.D30 }]}>{slot}</FittedText>
         </View>
       )}
     </View>

@@ -34,7 +34,13 @@ export const PackRow = memo(function PackRow({ row, compact, onPress, onToggle }
           <EncounterIcon encounter_code={pack.code} size={24} color={colors.darkText} />
         </View>
         <View style={styles.texts}>
-          <Text numberOfLines={description ? 1 : 2} ellipsizeMode="tail" style={[typography.text, line]}>
+          <Text
+            // its size follows the system's text scale already
+            allowFontScaling={false}
+            numberOfLines={description ? 1 : 2}
+            ellipsizeMode="tail"
+            style={[typography.text, line]}
+          >
             {name}
           </Text>
           {description ? (

@@ -152,7 +152,6 @@ const styles = StyleSheet.create({
     paddingVertical: s,
     // the title keeps clear of the dismiss control
     paddingHorizontal: 38,
-    alignItems: 'center',
     justifyContent: 'center',
   },
   description: { marginTop: xs },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
 import { knownFaction } from '@/ui/style/theme';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
@@ -25,7 +26,7 @@ export function DeckSectionHeader({ title, faction, onPress }: DeckSectionHeader
   );
   if (!press) return <View style={strip}>{label}</View>;
   return (
-    <RippleTouchable rippleColor={text} onPress={press} style={strip}>
+    <RippleTouchable rippleColor={text} onPress={press} style={[strip, styles.besidePen]}>
       {label}
       <View style={styles.pen}>
         <AppIcon name="edit" size={28 * fontScale} color="#FFF" />
@@ -37,10 +38,13 @@ export function DeckSectionHeader({ title, faction, onPress }: DeckSectionHeader
 const styles = StyleSheet.create({
   strip: {
     minHeight: 40,
+    paddingVertical: xs,
+    paddingHorizontal: s,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
   },
+  besidePen: { paddingHorizontal: 40 },
   pen: { position: 'absolute', right: 0, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -63,7 +63,7 @@ const rules = (links: boolean): Rule[] => [
   pattern(
     'table',
     '|',
-    /(\|.*)\n *\| *:?-+:? *(?:\| *:?-+:? *)*\|? *(?:\n|$)((?: *\|.*(?:\n|$))*)/y,
+    /(\|.*)\n *\| *:?-+:? *(?:\| *:?-+:? *)*(?:\| *)?(?:\n|$)((?: *\|.*(?:\n|$))*)/y,
     ([, head = '', body = '']) => ({ cells: [head, ...body.trim().split('\n')].filter((row) => row).map(cells) }),
     { block: true, ownLine: true },
   ),

@@ -46,6 +46,7 @@ const makeStyles = (context: StyleContextType, sizeScale: number) => {
       ...dark,
       marginVertical: 4,
       flexShrink: 1,
+      maxWidth: '100%', // words without end are broken there
       textAlign: justifyContent ? 'justify' : undefined,
     },
     base: sized(16, 20),

@@ -69,8 +69,8 @@ test.each([
 
 test('a text full of beginnings without ends is read in a moment', () => {
   const began = performance.now();
-  for (const start of ['<b>', '[[', '**a ', '[a](', '\n|a\n|-']) {
-    const text = start.repeat(20_000);
+  const texts = ['<b>', '[[', '**a ', '[a](', '\n|a\n|-'].map((start) => start.repeat(20_000));
+  for (const text of [...texts, `|a\n|-${' '.repeat(100_000)}x`]) {
     card(text, true);
     flavor(text);
   }

@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { FittedText } from '@/ui/text/FittedText';
 import { iconPieces } from '@/ui/text/iconPieces';
 
 /** The title of a rule; "[name]" in it shows as a symbol of the game. */
@@ -10,17 +11,12 @@ export function RuleTitleComponent({ title }: { title: string }) {
   const { colors } = useStyle();
   const pieces = useMemo(() => iconPieces(title), [title]);
   return (
-    <Text
-      numberOfLines={1}
-      ellipsizeMode="tail"
-      adjustsFontSizeToFit
-      style={[styles.title, { color: colors.darkText }]}
-    >
+    <FittedText style={[styles.title, { color: colors.darkText }]}>
       {pieces.map((piece, i) =>
         // biome-ignore lint/suspicious/noArrayIndexKey: the pieces keep no state
         'icon' in piece ? <KelmoraIcon key={i} name={piece.icon} size={22} color={colors.darkText} /> : piece.text,
       )}
-    </Text>
+    </FittedText>
   );
 }
 

@@ -95,7 +95,9 @@ function TraitLine({ trait, editable, onRemove }: { trait: string; editable: boo
   const size = { fontSize: Math.ceil(20 * fontScale), lineHeight: Math.ceil(22 * fontScale) };
   return (
     <View style={styles.trait}>
-      <Text style={[typography.cardTraits, size]}>{trait}</Text>
+      <Text allowFontScaling={false} style={[typography.cardTraits, size]}>
+        {trait}
+      </Text>
       {editable ? (
         <RoundButton onPress={onRemove} accessibilityLabel={translate`Remove trait`}>
           <AppIcon name="dismiss" size={18} color={colors.D10} />

@@ -1,0 +1,21 @@
+import { useLayoutEffect, useRef } from 'react';
+import { Text, type TextProps } from 'react-native';
+
+/** Smaller letters are hard to read: then the end is cut off instead. */
+const SMALLEST = 0.7;
+
+/** Browsers don't fit a text into its line by themselves. */
+export function FittedText(props: TextProps) {
+  const line = useRef<Text>(null);
+  const fit = () => {
+    const element = line.current as unknown as HTMLElement | null;
+    if (!element) return;
+    element.style.fontSize = '';
+    const { clientWidth, scrollWidth } = element;
+    if (scrollWidth <= clientWidth) return;
+    const size = Number.parseFloat(getComputedStyle(element).fontSize);
+    element.style.fontSize = `${size * Math.max(SMALLEST, (clientWidth - 1) / scrollWidth)}px`;
+  };
+  useLayoutEffect(fit);
+  return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} />;
+}
