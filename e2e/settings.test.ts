@@ -31,3 +31,13 @@ test('theme, text size and language change the whole app at once', async ({ page
   await page.getByRole('button', { name: 'Download now' }).click();
   await expect.poll(look, { timeout: 10_000 }).toEqual(['uk', paper, '28px']);
 }, 60_000);
+
+test('a double tap leaves a dialog open, and the space bar chooses in it', async ({ page }) => {
+  await page.getByTestId('Bottom_Account').click();
+  await page.getByRole('button', { name: 'Font Size' }).click({ clickCount: 2, delay: 60 });
+  await page.getByRole('radio', { name: 'Medium' }).focus();
+  await page.waitForTimeout(500); // a dialog that closes is still there for a moment
+  await page.keyboard.press('Space');
+  await page.getByRole('button', { name: 'Font Size Medium' }).waitFor();
+  expect(await page.getByRole('dialog').count()).toBe(0);
+});

@@ -21,6 +21,8 @@ interface AppModalProps {
 }
 
 const DURATION = 220;
+/** The second tap of a double tap comes about as late as this. */
+const DOUBLE_TAP = 350;
 const yes = () => true;
 
 /** A layer over everything with a backdrop behind its content. */
@@ -50,6 +52,12 @@ function ShownModal({
   leaving,
 }: Omit<AppModalProps, 'visible'> & { leaving: boolean }) {
   const { darkMode, height } = useStyle();
+  // A double tap on what opened the dialog must neither choose something in it nor close it.
+  const [opening, setOpening] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setOpening(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
   const dismiss = () => {
     if (dismissable && !leaving) onDismiss?.();
   };
@@ -57,8 +65,8 @@ function ShownModal({
   const away = bottom ? { transform: [{ translateY: height }] } : { opacity: 0 };
   const here = bottom ? { transform: [{ translateY: 0 }] } : { opacity: 1 };
   return (
-    <ModalLayer label={accessibilityLabel} onBack={dismiss}>
-      <GestureHandlerRootView style={[styles.fill, leaving && styles.noTouch]}>
+    <ModalLayer label={accessibilityLabel} leaving={leaving} onBack={dismiss}>
+      <GestureHandlerRootView style={[styles.fill, (opening || leaving) && styles.noTouch]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,

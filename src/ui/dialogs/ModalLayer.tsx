@@ -5,6 +5,8 @@ import { FullWindowOverlay } from 'react-native-screens';
 export interface ModalLayerProps {
   /** What a screen reader calls the layer. */
   label?: string;
+  /** It is on its way out and takes no more presses. */
+  leaving?: boolean;
   /** The user went back: by the phone's button, the browser's or the Escape key. */
   onBack: () => void;
   children: ReactNode;

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
-import { Modal } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
 import { onBack as onBrowserBack } from '@/ui/navigation/back';
+import { noFocusRing } from '@/ui/style/focusRing';
 import type { ModalLayerProps } from './ModalLayer';
 
 /** The modal of the browser keeps the focus inside, listens to Escape and gives the focus back at the end. */
-export function ModalLayer({ label, onBack, children }: ModalLayerProps) {
+export function ModalLayer({ label, leaving = false, onBack, children }: ModalLayerProps) {
   const back = useEffectEvent(onBack);
   useEffect(
     () =>
@@ -14,9 +15,26 @@ export function ModalLayer({ label, onBack, children }: ModalLayerProps) {
       }),
     [],
   );
+  const content = useRef<View>(null);
+  useEffect(() => {
+    const element = content.current as unknown as HTMLElement;
+    const focused = document.activeElement as HTMLElement | null;
+    element.toggleAttribute('inert', leaving);
+    if (leaving) {
+      // A second Enter would press the button that has just closed the dialog.
+      if (element.contains(focused)) focused?.blur();
+    } else if (focused === document.body) {
+      // The focus went with its button when the next alert took this one's place.
+      element.focus();
+    }
+  });
   return (
     <Modal transparent onRequestClose={onBack} aria-label={label}>
-      {children}
+      <View ref={content} tabIndex={-1} style={[styles.fill, noFocusRing]}>
+        {children}
+      </View>
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -3,6 +3,7 @@ import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { startKeyPresses } from '@/ui/touch/keyPresses';
 import { startBack } from './back';
 import { FocusContext } from './hooks';
 import { OverlayHost } from './OverlayHost';
@@ -34,6 +35,7 @@ export function ShellRoot() {
   const root = useRoot();
   const { layout, topBar } = useDefaultOptions();
   useEffect(startBack, []);
+  useEffect(startKeyPresses, []);
   const theme = useMemo(() => {
     const colors = { ...DefaultTheme.colors };
     if (layout?.background) colors.background = layout.background;

@@ -62,7 +62,11 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
     [advancedOpen, height],
   );
   const drawerSlide = useAnimatedStyle(
-    () => ({ transform: [{ translateY: interpolate(opened.value, [0, 1], [-(height + drawerHeight), height]) }] }),
+    () => ({
+      // shut, it can't be reached by keyboard
+      display: opened.value ? 'flex' : 'none',
+      transform: [{ translateY: interpolate(opened.value, [0, 1], [-(height + drawerHeight), height]) }],
+    }),
     [height, drawerHeight],
   );
   const barShadow = useAnimatedStyle(() => ({ opacity: (1 - opened.value) * shown.value }), []);
@@ -70,12 +74,9 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
     <View style={styles.area}>
       <View style={[styles.content, borderStyle]}>{children(onScroll, showHeader, focus)}</View>
       {isAndroid && advancedOpen ? <View style={[styles.top, { height: height + drawerHeight }]} /> : null}
-      <Animated.View style={[styles.top, styles.through, { height }, slide]}>
+      <Animated.View onFocus={showHeader} style={[styles.top, styles.through, { height }, slide]}>
         {advancedOptions ? (
-          <Animated.View
-            aria-hidden={!advancedOpen}
-            style={[styles.drawer, backgroundStyle, shadow.medium, { height: drawerHeight }, drawerSlide]}
-          >
+          <Animated.View style={[styles.drawer, backgroundStyle, shadow.medium, { height: drawerHeight }, drawerSlide]}>
             <View style={{ height: drawerHeight }}>{advancedOptions.controls}</View>
           </Animated.View>
         ) : null}

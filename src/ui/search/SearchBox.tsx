@@ -72,6 +72,7 @@ export function SearchBox({
           clearButtonMode="never"
           returnKeyType="search"
           submitBehavior="blurAndSubmit"
+          allowFontScaling={false} // its size follows the system's text scale already
           style={[
             styles.input,
             noFocusRing,

@@ -5,5 +5,5 @@ import { platform } from '@/platform/platform';
 export const focusRing = (color: string): TextStyle | undefined =>
   platform === 'web' ? { outlineWidth: 1, outlineColor: color } : undefined;
 
-/** For a field whose surroundings show the focus. */
-export const noFocusRing = platform === 'web' ? ({ outlineStyle: 'none' } as unknown as TextStyle) : undefined;
+/** For what shows the focus in another way, or has it only in passing. React Native knows no such style. */
+export const noFocusRing: Record<never, never> | undefined = platform === 'web' ? { outlineStyle: 'none' } : undefined;
