@@ -3,8 +3,8 @@ import type { LanguageChoice } from '@/model/languages';
 import { INVERTED_SETTINGS, SETTING_FIELDS, type SettingName } from '@/model/settings';
 import type { SortType } from '@/model/sort';
 import { platform } from '@/platform/platform';
-import { setFontSize, setLanguageChoice, setTabooSet, setTheme } from './settingsActions';
-import { getAppFontScale, getInvestigatorSort, getThemeOverride } from './store/settingsSelectors';
+import { setAudioLanguageChoice, setFontSize, setLanguageChoice, setTabooSet, setTheme } from './settingsActions';
+import { getAppFontScale, getAudioLangChoice, getInvestigatorSort, getThemeOverride } from './store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from './store/store';
 import { useBoundActions } from './useBoundActions';
 
@@ -15,6 +15,8 @@ export const useAppFontScale = () => useAppSelector(getAppFontScale);
 
 /** The language that the user chose; "system" follows the device. */
 export const useLanguageChoice = (): LanguageChoice => useAppSelector(({ settings }) => settings.lang);
+/** The language that the user wants to be read to in; "system" follows the app's. */
+export const useAudioLanguageChoice = (): LanguageChoice => useAppSelector(getAudioLangChoice);
 /** Whether the taboo list in force is the newest one, whatever it is. */
 export const useFollowsNewestTabooSet = (): boolean => useAppSelector(({ settings }) => settings.useCurrentTabooSet);
 /** Whether the user plays with a taboo list. */
@@ -31,7 +33,7 @@ export function useInvestigatorSort(): [sort: SortType[], setSort: (sort: readon
   return [sort, setSort];
 }
 
-const settingsActions = { setFontSize, setLanguageChoice, setTabooSet, setTheme };
+const settingsActions = { setAudioLanguageChoice, setFontSize, setLanguageChoice, setTabooSet, setTheme };
 export const useSettingsActions = () => useBoundActions(settingsActions);
 
 /** Whether a switch of the settings is on. */

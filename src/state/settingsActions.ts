@@ -31,6 +31,11 @@ export const setLanguageChoice = (choiceLang: LanguageChoice): ActionOf<'SET_LAN
   type: 'SET_LANGUAGE_CHOICE',
   choiceLang,
 });
+/** "system" follows the language of the app. */
+export const setAudioLanguageChoice = (choiceLang: LanguageChoice): ActionOf<'SET_AUDIO_LANGUAGE_CHOICE'> => ({
+  type: 'SET_AUDIO_LANGUAGE_CHOICE',
+  choiceLang,
+});
 export const setTabooSet = (
   tabooId: number | undefined,
   useCurrentTabooSet: boolean,

@@ -4,6 +4,7 @@ import { BasicButton } from '@/ui/buttons/BasicButton';
 import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { KelmoraButtonGroup } from '@/ui/buttons/KelmoraButtonGroup';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useStyle } from '@/ui/style/StyleContext';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
@@ -16,6 +17,7 @@ const GROUNDS = [undefined, 'dark', 'light', 'white'] as const;
 export function Buttons() {
   const { colors, typography } = useStyle();
   const [count, setCount] = useState(2);
+  const [segments, setSegments] = useState([1]);
   const counter = { count, max: 4, onIncrement: () => setCount(count + 1), onDecrement: () => setCount(count - 1) };
   return (
     <View style={styles.page}>
@@ -39,6 +41,13 @@ export function Buttons() {
         <DeckButton title="Disabled" icon="upgrade" disabled onPress={noop} />
       </View>
       <DeckButton title="A scenario with a long name that no line holds" encounterIcon="core" color="dark_gray" />
+      <KelmoraButtonGroup
+        buttons={['Any', 'Level 0', 'Level 1 to 5'].map((name) => ({
+          element: () => <Text style={typography.small}>{name}</Text>,
+        }))}
+        selectedIndexes={segments}
+        onPress={setSegments}
+      />
       <DeckBubbleHeader title="Investigators" />
       <DeckBubbleHeader title="Crossed out" inverted crossedOut />
       <BasicButton title="Try again" onPress={noop} />

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
@@ -9,11 +9,12 @@ import { useCountDialog } from '@/ui/dialogs/useCountDialog';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import { useMultiPickerDialog, usePickerDialog } from '@/ui/dialogs/usePickerDialog';
 import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
+import { Toast } from '@/ui/toast/Toast';
 
 const TEXT = 'Cards of the campaign are kept on this device. You can bring them back later from a backup.';
 const SKILLS = ['willpower', 'intellect', 'combat', 'agility'];
 
-/** Every dialog behind a button. */
+/** Every dialog behind a button, and the note that leaves by itself. */
 export function Dialogs() {
   const [alert, showAlert] = useAlertDialog();
   const [theme, setTheme] = useState('dark');
@@ -114,6 +115,11 @@ export function Dialogs() {
       {text}
       {progress}
       {dialog}
+      <View style={styles.toast}>
+        <Toast componentId="toast" message="Copied" timeout={1e9} />
+      </View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({ toast: { height: 120 } });

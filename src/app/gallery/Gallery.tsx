@@ -4,6 +4,7 @@ import { loadFonts } from '@/ui/icons/fonts';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from '@/ui/style/StyleContext';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import { makeTypography } from '@/ui/style/typography';
+import { startKeyPresses } from '@/ui/touch/keyPresses';
 import { SECTIONS } from './sections';
 
 /**
@@ -15,6 +16,7 @@ export function Gallery() {
   const [ready, setReady] = useState(false);
   const asked = new URLSearchParams(window.location.search);
   const language = asked.get('lang') ?? 'en';
+  useEffect(startKeyPresses, []);
   useEffect(() => {
     void loadFonts(language).then(() => setReady(true));
   }, [language]);

@@ -1,5 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { NarrationLanguagePicker } from '@/screens/settings/NarrationLanguagePicker';
+import { store } from '@/state/store/store';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { DeckActionRow } from '@/ui/settings/DeckActionRow';
 import { DeckCheckboxButton } from '@/ui/settings/DeckCheckboxButton';
@@ -8,17 +11,18 @@ import { SettingsButton } from '@/ui/settings/rows';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { useStyle } from '@/ui/style/StyleContext';
 import { RuleTitleComponent } from '@/ui/topBar/RuleTitleComponent';
+import { ListToggleButton, MapToggleButton } from '@/ui/topBar/toggles';
 
 const DESCRIPTION = 'Cards of the same name are shown once, with all packs that hold them.';
 
-/** The rows of settings lists, and the title of a rule. */
+/** The rows of settings lists, the title of a rule and the toggles of top bars. */
 export function SettingsRows() {
   const { colors, typography } = useStyle();
   const [on, setOn] = useState(true);
   const row = { value: on, onValueChange: setOn };
   const button = { titleStyle: typography.text, descriptionStyle: typography.small, onPress: () => {} };
   return (
-    <View>
+    <Provider store={store}>
       <SettingsSwitch title="Group cards" description={DESCRIPTION} {...row} />
       <SettingsSwitch title="Settings style" description={DESCRIPTION} settingsStyle {...row} />
       <SettingsSwitch title="Disabled" description={DESCRIPTION} settingsStyle disabled {...row} />
@@ -50,6 +54,13 @@ export function SettingsRows() {
       <DeckCheckboxButton icon="copy" title="Disabled" disabled {...row} />
       <DeckActionRow icon="xp" title="Experience" description="Above the title" control={<Text>5</Text>} last />
       <RuleTitleComponent title="Spending [action] and [free]" />
-    </View>
+      <View style={styles.bar}>
+        <ListToggleButton setting="card_grid" />
+        <MapToggleButton />
+      </View>
+      <NarrationLanguagePicker first last />
+    </Provider>
   );
 }
+
+const styles = StyleSheet.create({ bar: { flexDirection: 'row', gap: 8, marginVertical: 16 } });

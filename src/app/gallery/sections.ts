@@ -9,6 +9,7 @@ import { Factions } from './Factions';
 import { SearchList } from './SearchList';
 import { SettingsRows } from './SettingsRows';
 import { Shell } from './Shell';
+import { SignIn } from './SignIn';
 import { Spinners } from './Spinners';
 import { TextStyles } from './TextStyles';
 import { Texts } from './Texts';
@@ -21,6 +22,7 @@ export const SECTIONS: Record<string, ComponentType> = {
   list: SearchList,
   rows: CardRows,
   settings: SettingsRows,
+  signin: SignIn,
   spinners: Spinners,
   factions: Factions,
   texts: Texts,

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { LanguageProvider } from '@/state/LanguageProvider';
 import { createAppStore } from '@/state/store/createStore';
+import { NarrationLanguagePicker } from './NarrationLanguagePicker';
 import { SettingsView } from './SettingsView';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -11,14 +12,12 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function open() {
+function open(view = <SettingsView componentId="here" />) {
   vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en']);
   const { store } = createAppStore(memoryKeyValue());
   render(
     <Provider store={store}>
-      <LanguageProvider>
-        <SettingsView componentId="here" />
-      </LanguageProvider>
+      <LanguageProvider>{view}</LanguageProvider>
     </Provider>,
   );
   return store;
@@ -43,6 +42,15 @@ test('the language in use is stored without a question', () => {
   press('Language');
   press('English');
   expect([store.getState().settings.lang, store.getState().cards.fetch]).toEqual(['en', undefined]);
+});
+
+test('scenarios are read out in the language of the app or another one', () => {
+  const store = open(<NarrationLanguagePicker />);
+  expect(screen.getByText('English')).toBeTruthy();
+  press('Narration Language');
+  press('Polski');
+  expect(screen.getByText('Polski')).toBeTruthy();
+  expect(store.getState().settings.audioLang).toBe('pl');
 });
 
 test('theme and text size are stored at once', () => {
