@@ -1,8 +1,9 @@
-import { type ReactElement, useCallback, useDeferredValue, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactElement, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { platform } from '@/platform/platform';
 import { pageAt } from './pagerPlace';
 import { useArrowKeys } from './useArrowKeys';
+import { usePagesNear } from './usePagesNear';
 
 interface PagerProps {
   count: number;
@@ -35,17 +36,15 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
     if (next >= 0 && next < count) goTo(next, true);
   });
 
+  const [isDrawn, onMove] = usePagesNear(index, count);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onMove();
     const { index: current, onIndexChange: report } = latest.current;
     const next = pageAt(nativeEvent.contentOffset.x, width, count, current);
     if (next === current) return;
     latest.current.index = next;
     report(next);
   };
-  // Drawing a neighbour takes longer than a frame, so it waits until the current page is there and yields to a swipe.
-  // Its place is there from the start: without one the browser would turn back.
-  const drawn = useDeferredValue<number | null>(index, null);
-  const isDrawn = (page: number) => page === index || (drawn !== null && Math.abs(page - drawn) <= 1);
   return (
     <ScrollView
       ref={list}
@@ -60,6 +59,7 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
       style={[styles.list, isWeb && SNAPPING]}
       contentContainerStyle={{ width: count * width }}
     >
+      {/* Also where nothing is drawn yet: browsers turn back from a place without a page. */}
       {[index - 2, index - 1, index, index + 1, index + 2]
         .filter((page) => page >= 0 && page < count)
         .map((page) => (

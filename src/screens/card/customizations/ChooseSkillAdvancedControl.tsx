@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { translate } from '@/content/i18n/translate';
 import { CUSTOMIZATION_SKILLS, type CustomizationChoice, type CustomizationSkill } from '@/model/customizations';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
 import { KelmoraSlimIcon } from '@/ui/icons/KelmoraIcon';
-import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { PickerRow } from '@/ui/settings/PickerRow';
 import { useStyle } from '@/ui/style/StyleContext';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
 import type { ChoiceControlProps } from './choiceTypes';
@@ -26,30 +25,24 @@ export function ChooseSkillAdvancedControl(
   const taken = allChoices.flatMap((other) =>
     other.type === 'choose_skill' && other.option.index !== choice.option.index ? other.choice : [],
   );
-  const [dialog, showDialog] = usePickerDialog({
-    title: translate`Choose a skill`,
-    items: CUSTOMIZATION_SKILLS.filter((value) => !taken.includes(value)).map((value) => ({
-      title: names[value],
-      value,
-      iconNode: <KelmoraSlimIcon name={value} size={32} color={colors.M} />,
-    })),
-    selectedValue: skill,
-    onValueChange: (value) => {
-      setSkill(value);
-      setChoice({ ...choice, choice: value, encodedChoice: value });
-    },
-  });
   return (
-    <>
-      <DeckPickerStyleButton
-        title={translate`Skill`}
-        valueLabel={skill ? <CardTextComponent text={`[${skill}] ${names[skill]} `} /> : undefined}
-        editable={editable}
-        onPress={showDialog}
-        first
-        last
-      />
-      {dialog}
-    </>
+    <PickerRow
+      title={translate`Skill`}
+      valueLabel={skill ? <CardTextComponent text={`[${skill}] ${names[skill]} `} /> : undefined}
+      dialogTitle={translate`Choose a skill`}
+      items={CUSTOMIZATION_SKILLS.filter((value) => !taken.includes(value)).map((value) => ({
+        title: names[value],
+        value,
+        iconNode: <KelmoraSlimIcon name={value} size={32} color={colors.M} />,
+      }))}
+      selectedValue={skill}
+      onValueChange={(value) => {
+        setSkill(value);
+        setChoice({ ...choice, choice: value, encodedChoice: value });
+      }}
+      editable={editable}
+      first
+      last
+    />
   );
 }

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { SlotIcon } from '@/ui/card/SlotIcon';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { PickerRow } from '@/ui/settings/PickerRow';
 import type { ChoiceControlProps } from './choiceTypes';
 
 /** Slots are known by their place in the slot text. */
@@ -20,26 +19,19 @@ export function RemoveSlotAdvancedControl(props: ChoiceControlProps<'remove_slot
   const { card, choice, editable, setChoice } = props;
   const [position, setPosition] = useState(choice.choice);
   const items = slotItems(card);
-  const [dialog, showDialog] = usePickerDialog({
-    title: translate`Choose slot to remove`,
-    items: items.map(({ english, ...item }) => ({ ...item, iconNode: <SlotIcon slot={english} /> })),
-    selectedValue: position,
-    onValueChange: (value) => {
-      setPosition(value);
-      setChoice({ ...choice, choice: value, encodedChoice: `${value}` });
-    },
-  });
   return (
-    <>
-      <DeckPickerStyleButton
-        title={translate`Slot`}
-        valueLabel={items.find(({ value }) => value === position)?.title}
-        editable={editable}
-        onPress={showDialog}
-        first
-        last
-      />
-      {dialog}
-    </>
+    <PickerRow
+      title={translate`Slot`}
+      dialogTitle={translate`Choose slot to remove`}
+      items={items.map(({ english, ...item }) => ({ ...item, iconNode: <SlotIcon slot={english} /> }))}
+      selectedValue={position}
+      onValueChange={(value) => {
+        setPosition(value);
+        setChoice({ ...choice, choice: value, encodedChoice: `${value}` });
+      }}
+      editable={editable}
+      first
+      last
+    />
   );
 }
