@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { haptic } from '@/platform/haptics';
 import { useLanguage } from '@/state/LanguageContext';
 import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
 import { kelmoraButtonHeight, kelmoraButtonPillHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
 interface KelmoraButtonProps {
@@ -50,9 +51,9 @@ export function KelmoraButton({ icon, title, onPress, grow, variant = 'fill', no
           <View style={[styles.icon, { width: 24 * fontScale, height: 24 * fontScale }]}>
             <KelmoraButtonIcon icon={icon} color={fill ? 'light' : 'dark'} />
           </View>
-          <Text numberOfLines={1} style={[typography.button, styles.title, { color: fill ? colors.L30 : colors.D20 }]}>
+          <FittedText style={[typography.button, styles.title, { color: fill ? colors.L30 : colors.D20 }]}>
             {title}
-          </Text>
+          </FittedText>
         </RippleTouchable>
       </View>
     </View>
