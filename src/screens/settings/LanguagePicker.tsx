@@ -7,8 +7,7 @@ import { useCardUpdate } from '@/state/cards';
 import { useLanguage } from '@/state/LanguageContext';
 import { useLanguageChoice, useSettingsActions } from '@/state/settings';
 import type { ShowAlert } from '@/ui/dialogs/types';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { PickerRow } from '@/ui/settings/PickerRow';
 import { languageQuestion } from './languageQuestion';
 
 interface LanguagePickerProps {
@@ -64,26 +63,19 @@ export function LanguagePicker({ first, last, showAlert }: LanguagePickerProps) 
       ]);
     }, QUESTION_AFTER);
   };
-  const [dialog, showDialog] = usePickerDialog({
-    title: translate`Language`,
-    description: translate`Note: not all cards have translations available.`,
-    items,
-    selectedValue: selected,
-    onValueChange: choose,
-  });
   return (
-    <>
-      <DeckPickerStyleButton
-        icon="world"
-        title={translate`Language`}
-        valueLabel={selected === 'system' ? systemLanguage : localizedName(selected)}
-        editable={!loading}
-        loading={loading}
-        onPress={showDialog}
-        first={first}
-        last={last}
-      />
-      {dialog}
-    </>
+    <PickerRow
+      icon="world"
+      title={translate`Language`}
+      valueLabel={selected === 'system' ? systemLanguage : localizedName(selected)}
+      description={translate`Note: not all cards have translations available.`}
+      items={items}
+      selectedValue={selected}
+      onValueChange={choose}
+      editable={!loading}
+      loading={loading}
+      first={first}
+      last={last}
+    />
   );
 }

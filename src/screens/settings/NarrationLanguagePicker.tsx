@@ -3,38 +3,27 @@ import { translate } from '@/content/i18n/translate';
 import type { LanguageChoice } from '@/model/languages';
 import { useLanguage } from '@/state/LanguageContext';
 import { useAudioLanguageChoice, useSettingsActions } from '@/state/settings';
-import type { PickerDialogChoice } from '@/ui/dialogs/types';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { PickerRow } from '@/ui/settings/PickerRow';
 
 /** The language in which scenarios are read out. */
 export function NarrationLanguagePicker({ first, last }: { first?: boolean; last?: boolean }) {
   const choice = useAudioLanguageChoice();
   const { setAudioLanguageChoice } = useSettingsActions();
   const appLanguage = localizedName(useLanguage().lang);
-  const languages: PickerDialogChoice<LanguageChoice>[] = AUDIO_LANGUAGES.map((value) => ({
-    title: localizedName(value),
-    value,
-  }));
-  const [dialog, showDialog] = usePickerDialog({
-    title: translate`Narration Language`,
-    items: [{ title: translate`App language: ${appLanguage}`, value: 'system' }, ...languages],
-    selectedValue: choice,
-    onValueChange: setAudioLanguageChoice,
-  });
-  const chosen = languages.find(({ value }) => value === choice)?.title ?? translate`Unknown`;
+  const known = choice === 'system' || AUDIO_LANGUAGES.includes(choice);
   return (
-    <>
-      <DeckPickerStyleButton
-        icon="voiceover"
-        title={translate`Narration Language`}
-        valueLabel={choice === 'system' ? appLanguage : chosen}
-        editable
-        onPress={showDialog}
-        first={first}
-        last={last}
-      />
-      {dialog}
-    </>
+    <PickerRow<LanguageChoice>
+      icon="voiceover"
+      title={translate`Narration Language`}
+      valueLabel={choice === 'system' ? appLanguage : known ? undefined : translate`Unknown`}
+      items={[
+        { title: translate`App language: ${appLanguage}`, value: 'system' },
+        ...AUDIO_LANGUAGES.map((value) => ({ title: localizedName(value), value })),
+      ]}
+      selectedValue={choice}
+      onValueChange={setAudioLanguageChoice}
+      first={first}
+      last={last}
+    />
   );
 }

@@ -2,8 +2,7 @@ import { useColorScheme } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Theme } from '@/model/settings';
 import { useAppFontScale, useSettingsActions, useThemeOverride } from '@/state/settings';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { PickerRow } from '@/ui/settings/PickerRow';
 
 /** The rows for the look of the whole app. */
 
@@ -12,28 +11,20 @@ export function ThemePicker() {
   const { setTheme } = useSettingsActions();
   const [light, dark] = [translate`Light`, translate`Dark`];
   const systemSchemeName = useColorScheme() === 'dark' ? dark : light;
-  const [dialog, showDialog] = usePickerDialog<Theme | 'system'>({
-    title: translate`Theme`,
-    items: [
-      { title: translate`Default (${systemSchemeName})`, value: 'system' },
-      { title: light, value: 'light' },
-      { title: dark, value: 'dark' },
-    ],
-    selectedValue: theme ?? 'system',
-    onValueChange: setTheme,
-  });
   return (
-    <>
-      <DeckPickerStyleButton
-        icon="theme"
-        title={translate`Theme`}
-        valueLabel={theme ? (theme === 'light' ? light : dark) : systemSchemeName}
-        editable
-        onPress={showDialog}
-        first
-      />
-      {dialog}
-    </>
+    <PickerRow<Theme | 'system'>
+      icon="theme"
+      title={translate`Theme`}
+      valueLabel={theme ? undefined : systemSchemeName}
+      items={[
+        { title: translate`Default (${systemSchemeName})`, value: 'system' },
+        { title: light, value: 'light' },
+        { title: dark, value: 'dark' },
+      ]}
+      selectedValue={theme ?? 'system'}
+      onValueChange={setTheme}
+      first
+    />
   );
 }
 
@@ -51,24 +42,16 @@ export function FontSizePicker() {
     { title: translate`X-Large`, value: 1.4 },
     { title: translate`XX-Large`, value: 1.6 },
   ];
-  const [dialog, showDialog] = usePickerDialog({
-    title: translate`Font Size`,
-    description: translate`This can be used to make the app font size larger, though it may impact layout on some screens.`,
-    items,
-    selectedValue: fontScale,
-    onValueChange: (value) => setTimeout(() => setFontSize(value), RESIZE_AFTER),
-  });
   return (
-    <>
-      <DeckPickerStyleButton
-        icon="font-size"
-        title={translate`Font Size`}
-        valueLabel={items.find(({ value }) => value === fontScale)?.title ?? translate`Default`}
-        editable
-        onPress={showDialog}
-        last
-      />
-      {dialog}
-    </>
+    <PickerRow
+      icon="font-size"
+      title={translate`Font Size`}
+      valueLabel={items.some(({ value }) => value === fontScale) ? undefined : translate`Default`}
+      description={translate`This can be used to make the app font size larger, though it may impact layout on some screens.`}
+      items={items}
+      selectedValue={fontScale}
+      onValueChange={(value) => setTimeout(() => setFontSize(value), RESIZE_AFTER)}
+      last
+    />
   );
 }

@@ -6,8 +6,7 @@ import { investigatorSelectOptions } from '@/model/cardAccessors';
 import type { DeckMeta } from '@/model/deck';
 import { localizeOptionName, optionName } from '@/model/deckOptions';
 import type { PickerDialogChoice } from '@/ui/dialogs/types';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { PickerRow } from '@/ui/settings/PickerRow';
 
 /** The choices that an investigator asks for, a row each. They show the deck's meta and report what is chosen. */
 
@@ -37,26 +36,20 @@ interface ChoiceRowProps<T> extends RowProps {
 
 function ChoiceRow<T>(props: ChoiceRowProps<T>) {
   const { icon, title, valueLabel, dialogTitle, warning, items, selected, onChange } = props;
-  const [dialog, open] = usePickerDialog({
-    title: dialogTitle,
-    description: props.editWarning ? warning : undefined,
-    items,
-    selectedValue: selected,
-    onValueChange: onChange,
-  });
   return (
-    <>
-      <DeckPickerStyleButton
-        icon={icon}
-        title={title}
-        valueLabel={valueLabel ?? items.find(({ value }) => value === selected)?.title}
-        editable={!props.disabled}
-        onPress={open}
-        first={props.first}
-        last={props.last}
-      />
-      {dialog}
-    </>
+    <PickerRow
+      icon={icon}
+      title={title}
+      valueLabel={valueLabel}
+      dialogTitle={dialogTitle}
+      description={props.editWarning ? warning : undefined}
+      items={items}
+      selectedValue={selected}
+      onValueChange={onChange}
+      editable={!props.disabled}
+      first={props.first}
+      last={props.last}
+    />
   );
 }
 

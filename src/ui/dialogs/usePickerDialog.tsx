@@ -15,81 +15,45 @@ import type {
 
 /** One choice out of a list; choosing closes the dialog. */
 export function usePickerDialog<T>(options: PickerDialogOptions<T>): DialogAndOpener {
-  const { title, investigator, description, items, selectedValue, onValueChange, noIcons } = options;
-  const [visible, setVisible] = useState(false);
-  const open = useCallback(() => setVisible(true), []);
-  const dialog = (
-    <NewDialog
-      title={title}
-      investigator={investigator}
-      visible={visible}
-      alignment="bottom"
-      dismissable
-      onDismiss={() => setVisible(false)}
-    >
-      {typeof description === 'string' ? <Description text={description} /> : description}
-      <Lines
-        items={items}
-        line={(item, last) => (
-          <ItemPickerLine
-            iconName={item.icon}
-            iconNode={item.iconNode}
-            text={item.title}
-            description={item.description}
-            value={item.value}
-            disabled={item.disabled}
-            rightNode={item.rightNode}
-            indicator={noIcons ? 'none' : 'radio'}
-            selected={item.value === selectedValue}
-            last={last}
-            onValueChange={(value) => {
-              onValueChange(value);
-              setVisible(false);
-            }}
-          />
-        )}
-      />
-    </NewDialog>
-  );
-  return [dialog, open];
+  const { selectedValue, onValueChange, noIcons } = options;
+  return usePicker(options, (item, last, close) => (
+    <ItemPickerLine
+      iconName={item.icon}
+      iconNode={item.iconNode}
+      text={item.title}
+      description={item.description}
+      value={item.value}
+      disabled={item.disabled}
+      rightNode={item.rightNode}
+      indicator={noIcons ? 'none' : 'radio'}
+      selected={item.value === selectedValue}
+      last={last}
+      onValueChange={(value) => {
+        onValueChange(value);
+        close();
+      }}
+    />
+  ));
 }
 
 /** Any number of choices out of a list; each is reported at once and the dialog stays open. */
 export function useMultiPickerDialog<T>(options: MultiPickerDialogOptions<T>): DialogAndOpener {
-  const { title, investigator, description, items, selectedValues, onValueChange } = options;
-  const [visible, setVisible] = useState(false);
-  const open = useCallback(() => setVisible(true), []);
-  const dialog = (
-    <NewDialog
-      title={title}
-      investigator={investigator}
-      visible={visible}
-      alignment="bottom"
-      dismissable
-      onDismiss={() => setVisible(false)}
-    >
-      <Description text={description} />
-      <Lines
-        items={items}
-        line={(item, last) => {
-          const selected = !!selectedValues?.has(item.value);
-          return (
-            <ItemPickerLine
-              iconName={item.icon}
-              iconNode={item.iconNode}
-              text={item.title}
-              value={item.value}
-              indicator="check"
-              selected={selected}
-              last={last}
-              onValueChange={(value) => onValueChange(value, !selected)}
-            />
-          );
-        }}
+  const { selectedValues, onValueChange } = options;
+  return usePicker(options, (item, last) => {
+    const selected = !!selectedValues?.has(item.value);
+    return (
+      <ItemPickerLine
+        iconName={item.icon}
+        iconNode={item.iconNode}
+        text={item.title}
+        value={item.value}
+        indicator="check"
+        selected={selected}
+        last={last}
+        onValueChange={(value) => onValueChange(value, !selected)}
       />
-    </NewDialog>
-  );
-  return [dialog, open];
+    );
+  });
 }
 
 /** One of several texts, known by its place in the list. */
@@ -103,6 +67,36 @@ export function useOptionDialog(
   return usePickerDialog({ title, items, selectedValue, onValueChange });
 }
 
+/** The frame of both, and their items under each other. */
+function usePicker<T>(
+  {
+    title,
+    investigator,
+    description,
+    items,
+  }: Pick<PickerDialogOptions<T>, 'title' | 'investigator' | 'description' | 'items'>,
+  line: (item: PickerDialogChoice<T>, last: boolean, close: () => void) => ReactNode,
+): DialogAndOpener {
+  const [visible, setVisible] = useState(false);
+  const open = useCallback(() => setVisible(true), []);
+  const close = () => setVisible(false);
+  const dialog = (
+    <NewDialog
+      title={title}
+      investigator={investigator}
+      visible={visible}
+      alignment="bottom"
+      dismissable
+      onDismiss={close}
+    >
+      {typeof description === 'string' ? <Description text={description} /> : description}
+      <Lines items={items} line={(item, last) => line(item, last, close)} />
+    </NewDialog>
+  );
+  return [dialog, open];
+}
+
+/** A component of its own: while the dialog is closed, no line is made. */
 function Lines<T>({
   items,
   line,
@@ -122,7 +116,7 @@ function Lines<T>({
   ));
 }
 
-function Description({ text }: { text: string | undefined }) {
+function Description({ text }: { text: string }) {
   const { borderStyle, typography } = useStyle();
   if (!text) return null;
   return (

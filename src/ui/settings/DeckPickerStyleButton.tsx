@@ -6,7 +6,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
-interface DeckPickerStyleButtonProps {
+export interface DeckPickerStyleButtonProps {
   /** A glyph, or something drawn. */
   icon?: ReactNode;
   title: string;

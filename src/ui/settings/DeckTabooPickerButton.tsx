@@ -1,11 +1,9 @@
-import { useEffect } from 'react';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { useLanguage } from '@/state/LanguageContext';
 import { useHasTabooChoice } from '@/state/settings';
 import { useTabooSets } from '@/state/tabooSets';
 import type { PickerDialogItem } from '@/ui/dialogs/types';
-import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { DeckPickerStyleButton } from './DeckPickerStyleButton';
+import { PickerRow } from './PickerRow';
 import { tabooSetTitle } from './tabooSetTitle';
 
 /** Stands for the newest list, whatever it is. */
@@ -52,34 +50,25 @@ export function DeckTabooPickerButton(props: DeckTabooPickerButtonProps) {
         ...lists,
       ]
     : [{ value: NONE, title: none }, ...lists];
-  const [dialog, showDialog] = usePickerDialog({
-    title: translate`Select Taboo List`,
-    items,
-    selectedValue: tabooSetId,
-    onValueChange: (value) => {
-      hideTabooPicker?.();
-      // the lists may still be on the way
-      if (newest) setTabooSet(value, value === CURRENT_TABOO_SET, newest.id);
-    },
-  });
-  useEffect(() => {
-    if (open) showDialog();
-  }, [open, showDialog]);
-
   if (!show && !open && !tabooSetId && !hasChoice) return null;
   return (
-    <>
-      <DeckPickerStyleButton
-        icon="taboo"
-        title={translate`Taboo List`}
-        valueLabel={items.find((item) => !item.type && item.value === tabooSetId)?.title ?? none}
-        editable={!disabled}
-        loading={loading}
-        onPress={showDialog}
-        first={props.first}
-        last={props.last}
-      />
-      {dialog}
-    </>
+    <PickerRow
+      icon="taboo"
+      title={translate`Taboo List`}
+      valueLabel={items.some((item) => !item.type && item.value === tabooSetId) ? undefined : none}
+      dialogTitle={translate`Select Taboo List`}
+      items={items}
+      selectedValue={tabooSetId}
+      onValueChange={(value) => {
+        hideTabooPicker?.();
+        // the lists may still be on the way
+        if (newest) setTabooSet(value, value === CURRENT_TABOO_SET, newest.id);
+      }}
+      open={open}
+      editable={!disabled}
+      loading={loading}
+      first={props.first}
+      last={props.last}
+    />
   );
 }

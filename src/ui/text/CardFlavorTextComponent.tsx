@@ -1,10 +1,7 @@
-import { memo, useMemo } from 'react';
-import { useLanguage } from '@/state/LanguageContext';
-import { useStyle } from '@/ui/style/StyleContext';
+import { memo } from 'react';
 import { spacingStyles } from '@/ui/style/space';
 import { CenterNode, FlavorBlockquoteHtmlTagNode, MarkupView, RightNode } from './blocks';
 import { readFlavorText } from './flavorMarkup';
-import { lookOf } from './look';
 import {
   CenterIconWrapper,
   CiteTagNode,
@@ -21,31 +18,32 @@ import {
   InnsmouthNode,
   KelmoraIconNode,
   RedNode,
-  type RenderState,
 } from './nodes';
+import { type Renderers, useRenderState } from './useRenderState';
 
-const NODES: RenderState['nodes'] = {
-  bTag: FlavorBoldNode,
-  citeTag: CiteTagNode,
-  kelmoraIcon: KelmoraIconNode,
-  strikeTag: FlavorStrikeNode,
-  uTag: FlavorUnderlineNode,
-  fancyTag: FlavorFancyNode,
-  fancyUTag: FlavorFancyUNode,
-  gameTag: GameTextNode,
-  iTag: FlavorItalicNode,
-  innsmouthTag: InnsmouthNode,
-  miniCapsTag: FlavorMiniCapsNode,
-  redTag: RedNode,
-  smallCapsTag: FlavorSmallCapsNode,
-  typewriterTag: FlavorTypewriterNode,
-};
-
-const BLOCKS: RenderState['blocks'] = {
-  blockquoteTag: FlavorBlockquoteHtmlTagNode,
-  centerTag: CenterNode,
-  rightTag: RightNode,
-  kelmoraIcon: CenterIconWrapper,
+const RENDERERS: Renderers = {
+  nodes: {
+    bTag: FlavorBoldNode,
+    citeTag: CiteTagNode,
+    kelmoraIcon: KelmoraIconNode,
+    strikeTag: FlavorStrikeNode,
+    uTag: FlavorUnderlineNode,
+    fancyTag: FlavorFancyNode,
+    fancyUTag: FlavorFancyUNode,
+    gameTag: GameTextNode,
+    iTag: FlavorItalicNode,
+    innsmouthTag: InnsmouthNode,
+    miniCapsTag: FlavorMiniCapsNode,
+    redTag: RedNode,
+    smallCapsTag: FlavorSmallCapsNode,
+    typewriterTag: FlavorTypewriterNode,
+  },
+  blocks: {
+    blockquoteTag: FlavorBlockquoteHtmlTagNode,
+    centerTag: CenterNode,
+    rightTag: RightNode,
+    kelmoraIcon: CenterIconWrapper,
+  },
 };
 
 interface FlavorTextProps {
@@ -61,17 +59,7 @@ export const CardFlavorTextComponent = memo(function CardFlavorTextComponent({
   color,
   sizeScale = 1,
 }: FlavorTextProps) {
-  const context = useStyle();
-  const { usePingFang } = useLanguage();
-  const state = useMemo((): RenderState => {
-    const look = lookOf(context, usePingFang, sizeScale);
-    return {
-      look,
-      face: { family: look.family, weight: 400, italic: true },
-      nodes: NODES,
-      blocks: BLOCKS,
-    };
-  }, [context, usePingFang, sizeScale]);
+  const state = useRenderState(RENDERERS, true, sizeScale);
   return (
     <MarkupView
       blocks={readFlavorText(text)}

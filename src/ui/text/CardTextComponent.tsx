@@ -1,8 +1,7 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { useLanguage } from '@/state/LanguageContext';
-import { type StyleContextType, useStyle } from '@/ui/style/StyleContext';
+import type { StyleContextType } from '@/ui/style/StyleContext';
 import {
   BlockquoteHtmlTagNode,
   CenterNode,
@@ -14,7 +13,6 @@ import {
   TableNode,
 } from './blocks';
 import { readCardText } from './cardMarkup';
-import { lookOf } from './look';
 import {
   BoldHtmlTagNode,
   BoldItalicHtmlTagNode,
@@ -26,39 +24,40 @@ import {
   KelmoraIconNode,
   LinkNode,
   RedNode,
-  type RenderState,
   SmallCapsNode,
   StrikethroughTextNode,
   UnderlineHtmlTagNode,
 } from './nodes';
+import { type Renderers, useRenderState } from './useRenderState';
 
-const NODES: RenderState['nodes'] = {
-  link: LinkNode,
-  emMarkdown: BoldItalicHtmlTagNode,
-  badBiTag: BoldItalicHtmlTagNode,
-  biTag: BoldItalicHtmlTagNode,
-  delTag: StrikethroughTextNode,
-  emTag: EmphasisHtmlTagNode,
-  kelmoraIcon: KelmoraIconNode,
-  strikeTag: StrikethroughTextNode,
-  bTag: BoldHtmlTagNode,
-  iTag: ItalicHtmlTagNode,
-  minicapsTag: FlavorMiniCapsNode,
-  redTag: RedNode,
-  smallcapsTag: SmallCapsNode,
-  typewriterTag: FlavorTypewriterNode,
-  uTag: UnderlineHtmlTagNode,
-};
-
-const BLOCKS: RenderState['blocks'] = {
-  blockquoteTag: BlockquoteHtmlTagNode,
-  center: CenterNode,
-  right: RightNode,
-  hrTag: HrTagNode,
-  table: TableNode,
-  heading: HeadingNode,
-  item: ListItemNode,
-  kelmoraIcon: CenterIconWrapper,
+const RENDERERS: Renderers = {
+  nodes: {
+    link: LinkNode,
+    emMarkdown: BoldItalicHtmlTagNode,
+    badBiTag: BoldItalicHtmlTagNode,
+    biTag: BoldItalicHtmlTagNode,
+    delTag: StrikethroughTextNode,
+    emTag: EmphasisHtmlTagNode,
+    kelmoraIcon: KelmoraIconNode,
+    strikeTag: StrikethroughTextNode,
+    bTag: BoldHtmlTagNode,
+    iTag: ItalicHtmlTagNode,
+    minicapsTag: FlavorMiniCapsNode,
+    redTag: RedNode,
+    smallcapsTag: SmallCapsNode,
+    typewriterTag: FlavorTypewriterNode,
+    uTag: UnderlineHtmlTagNode,
+  },
+  blocks: {
+    blockquoteTag: BlockquoteHtmlTagNode,
+    center: CenterNode,
+    right: RightNode,
+    hrTag: HrTagNode,
+    table: TableNode,
+    heading: HeadingNode,
+    item: ListItemNode,
+    kelmoraIcon: CenterIconWrapper,
+  },
 };
 
 interface CardTextProps {
@@ -81,19 +80,8 @@ export const CardTextComponent = memo(function CardTextComponent({
   sizeScale = 1,
   noBullet = false,
 }: CardTextProps) {
-  const context = useStyle();
-  const { usePingFang } = useLanguage();
-  const state = useMemo((): RenderState => {
-    const look = lookOf(context, usePingFang, sizeScale);
-    return {
-      look,
-      face: { family: look.family, weight: 400, italic: false },
-      nodes: NODES,
-      blocks: BLOCKS,
-      onLinkPress: onLinkPress && ((url) => onLinkPress(url, context)),
-    };
-  }, [context, usePingFang, sizeScale, onLinkPress]);
-  const textAlign = context.justifyContent ? undefined : StyleSheet.flatten(style)?.textAlign;
+  const state = useRenderState(RENDERERS, false, sizeScale, onLinkPress);
+  const textAlign = state.look.context.justifyContent ? undefined : StyleSheet.flatten(style)?.textAlign;
   return (
     <MarkupView
       blocks={readCardText(text, { links: !!onLinkPress, bullets: !noBullet })}

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { FilterDot } from './FilterDot';
 import { useFilterButton } from './useFilterButton';
 
 interface TuneButtonProps extends FilterScreenProps {
@@ -25,7 +26,7 @@ export function TuneButton({ parentComponentId, lightButton, ...filters }: TuneB
       style={({ pressed }) => [styles.area, pressed && styles.pressed]}
     >
       <AppIcon name="filter" size={32} color={lightButton ? 'white' : colors.M} />
-      {active ? <View style={styles.dot} /> : null}
+      {active ? <FilterDot top={1} right={isAndroid ? 5 : 1} /> : null}
     </Pressable>
   );
 }
@@ -41,15 +42,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   pressed: { opacity: 0.3 },
-  dot: {
-    position: 'absolute',
-    top: 1,
-    right: isAndroid ? 5 : 1,
-    width: 12,
-    height: 12,
-    borderRadius: 6,
-    borderWidth: 1,
-    borderColor: 'white',
-    backgroundColor: 'red',
-  },
 });

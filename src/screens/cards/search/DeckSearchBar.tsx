@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import type { ListedDeck } from '@/ui/cards/useListedDeck';
 import { FOOTER_HEIGHT, FOOTER_SPACE, fabPadding, PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
 import { DeckProblemRow } from '@/ui/decks/DeckProblemRow';
@@ -10,8 +11,8 @@ import { shell } from '@/ui/navigation/shell';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { FilterDot } from '@/ui/topBar/FilterDot';
 import { useFilterButton } from '@/ui/topBar/useFilterButton';
-import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 
 const EDGE = s + xs;
 const PROBLEM_SPACE = 44;
@@ -46,15 +47,10 @@ export function DeckSearchBar({ deck, ...filters }: DeckSearchBarProps) {
         onPress={() => shell.pop(componentId)}
       />
       <View style={styles.corner}>
-        <ScaleTouchable
-          activeScale={1.1}
-          onPress={openFilters}
-          accessibilityLabel={translate`Filters`}
-          style={[styles.button, shadow.large, { backgroundColor: colors.D10 }]}
-        >
+        <FloatingButton color={colors.D10} accessibilityLabel={translate`Filters`} onPress={openFilters}>
           <AppIcon name="filter" size={24} color={colors.L30} />
-          {active ? <View style={styles.dot} /> : null}
-        </ScaleTouchable>
+          {active ? <FilterDot top={2} right={2} /> : null}
+        </FloatingButton>
       </View>
     </>
   );
@@ -72,22 +68,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   corner: { position: 'absolute', right: EDGE, bottom: NOTCH_BOTTOM_PADDING + EDGE },
-  button: {
-    width: FOOTER_HEIGHT,
-    height: FOOTER_HEIGHT,
-    borderRadius: FOOTER_HEIGHT / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dot: {
-    position: 'absolute',
-    top: 2,
-    right: 2,
-    width: 12,
-    height: 12,
-    borderRadius: 6,
-    borderWidth: 1,
-    borderColor: 'white',
-    backgroundColor: 'red',
-  },
 });
