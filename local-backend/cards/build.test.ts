@@ -61,6 +61,7 @@ test('the set covers the kinds of cards that the app treats differently', () => 
     alternateArt: (card) => card.alt_art_investigator,
     sideDeck: (card) => card.side_deck_options,
     spoiler: (card) => card.spoiler,
+    hidden: (card) => card.hidden,
     sealing: (card) => (card.tags as string[] | undefined)?.includes('se'),
     withoutPicture: (card) => card.imageurl === null,
   };

@@ -11,7 +11,7 @@ export const ENCOUNTER_CARDS = `
 01108|act||Wake the Lodgers|Weckt die Mieter|stage:1 clues:2 hurry:2
 01109|act||The Landing|Der Treppenabsatz|stage:2 clues:3 hurry:3
 01110|act||Who Lit the Lamp|Wer die Lampe entzündet hat|stage:3 clues:3 back:01110b
-01110b|enemy|Monster. Elite.|*The Lodger Below|*Der Mieter von unten|foe:4:5:3:2:1 each hunter retaliate victory:2
+01110b|enemy|Monster. Elite.|*The Lodger Below|*Der Mieter von unten|foe:4:5:3:2:1 each hunter retaliate victory:2 hidden
 01111|location||Your Room|Dein Zimmer|place:1:1 near:01112
 01112|location||Landing|Treppenabsatz|place:1:0 near:01111:01113:01114:01115
 01113|location||Attic|Dachboden|place:1:2 near:01112 victory:1
@@ -24,7 +24,7 @@ export const ENCOUNTER_CARDS = `
 = core kelmora
 01120|scenario||A Town of Shut Windows|Eine Stadt mit geschlossenen Fenstern|
 01121|agenda||Curfew|Ausgangssperre|stage:1 doom:6 back:01121b
-01121b|enemy|Humanoid. Cultist. Elite.|*The Lamplighter|*Der Laternenanzünder|foe:4:6:1:3:3 each hunter massive vengeance:1
+01121b|enemy|Humanoid. Cultist. Elite.|*The Lamplighter|*Der Laternenanzünder|foe:4:6:1:3:3 each hunter massive vengeance:1 hidden
 01122|agenda||Every Lamp at Once|Alle Lampen auf einmal|stage:2 doom:5
 01123|act||Names on a List|Namen auf einer Liste|stage:1 clues:2 hurry:2
 01124|location|Kelmora.|Ferry Steps|Fährtreppe|place:2:1 near:01125:01129
@@ -33,7 +33,7 @@ export const ENCOUNTER_CARDS = `
 01127|location|Kelmora.|Old Theatre|Altes Theater|place:4:2 near:01125:01128 victory:1
 01128|location|Kelmora.|Graveyard|Friedhof|place:1:2 near:01127 victory:1
 01129|location|Kelmora.|Observatory|Sternwarte|place:4:2 near:01124 victory:1
-01130|location|Kelmora.|Old Theatre|Altes Theater|place:2:1 near:01125 back:01130b
+01130|location|Kelmora.|Old Theatre|Altes Theater|place:2:1 near:01125 back:01130b hidden
 01130b|location|Kelmora. Extradimensional.|Behind the Scenery|Hinter der Kulisse|place:3:2 near:01127 victory:1
 = core cultists
 01137|enemy|Humanoid. Cultist.|*Warden of the Tollhouse|*Wärterin im Zollhaus|foe:4:4:1:2:- victory:1

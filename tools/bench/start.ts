@@ -5,7 +5,10 @@ import { start } from '../../local-backend/server';
 import { buildWeb, exportApp } from '../build.mjs';
 import { chromium } from '../chromium.mjs';
 
-/** From the call of the address to the first usable screen, beside an app that shows one word and is built the same way. */
+/**
+ * From the call of the address to the first usable screen, and to the first rows of 6,000 stored cards, beside an app
+ * that shows one word and is built the same way.
+ */
 
 const root = join(import.meta.dirname, '../..');
 const EMPTY = join(root, '.cache/empty-app');
@@ -22,16 +25,23 @@ registerRootComponent(() => createElement(Text, { testID: 'word' }, 'ready'));`,
 };
 const ROUNDS = 15;
 
-/** Milliseconds until an element is there. */
-async function load(context: BrowserContext, url: string, testId: string): Promise<number> {
+const WORD = '[data-testid="word"]';
+const TABS = '[data-testid="Bottom_Decks"]';
+const HEADINGS = 'h1';
+
+/** Milliseconds until so many elements are there. */
+async function load(context: BrowserContext, url: string, wanted: string, count = 1): Promise<number> {
   const page = await context.newPage();
-  await page.addInitScript((selector) => {
-    new MutationObserver((_, observer) => {
-      if (!document.querySelector(selector)) return;
-      observer.disconnect();
-      requestAnimationFrame(() => performance.mark('usable'));
-    }).observe(document, { childList: true, subtree: true });
-  }, `[data-testid="${testId}"]`);
+  await page.addInitScript(
+    ([selector, least]) => {
+      new MutationObserver((_, observer) => {
+        if (document.querySelectorAll(selector).length < least) return;
+        observer.disconnect();
+        requestAnimationFrame(() => performance.mark('usable'));
+      }).observe(document, { childList: true, subtree: true });
+    },
+    [wanted, count] as const,
+  );
   await page.goto(url);
   const time = await page.waitForFunction(() => performance.getEntriesByName('usable')[0]?.startTime);
   const value = await time.jsonValue();
@@ -44,26 +54,36 @@ export default async function run() {
   for (const [name, text] of Object.entries(FILES)) writeFileSync(join(EMPTY, name), text);
   await exportApp(join(EMPTY, 'dist'), ['web'], {}, EMPTY);
   await buildWeb('dist');
-  const servers = [await start({ port: 0, appDir: join(EMPTY, 'dist') }), await start({ port: 0, appDir: 'dist' })];
-  const [empty, app] = servers.map(({ url }) => url);
+  const servers = [await start({ appDir: join(EMPTY, 'dist') }), await start({ appDir: 'dist', cards: 6000 })];
+  const [empty = '', app = ''] = servers.map(({ url }) => url);
   // a profile of its own: the database is far slower in private windows
   const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
-  const times = { empty: [] as number[], app: [] as number[] };
-  for (let round = -3; round < ROUNDS; round++) {
-    const pair = [await load(context, `${empty}`, 'word'), await load(context, `${app}`, 'Bottom_Decks')] as const;
-    if (round < 0) continue; // until the browser keeps the compiled code
-    times.empty.push(pair[0]);
-    times.app.push(pair[1]);
+  const first = await context.newPage();
+  await first.goto(app);
+  await first.getByText('New Deck').waitFor({ timeout: 120_000 });
+  await first.close();
+
+  // the best of each: whatever else the machine does only adds to a time
+  const best = { empty: Number.POSITIVE_INFINITY, app: Number.POSITIVE_INFINITY, rows: Number.POSITIVE_INFINITY };
+  const measure = async (what: keyof typeof best, ...page: [url: string, wanted: string, count?: number]) => {
+    best[what] = Math.min(best[what], await load(context, ...page));
+  };
+  for (let round = 0; round < ROUNDS; round++) {
+    await measure('empty', empty, WORD);
+    await measure('app', app, TABS);
   }
+  // the app starts with the tab that was chosen last
+  const cards = await context.newPage();
+  await cards.goto(app);
+  await cards.getByTestId('Bottom_Cards').click();
+  await cards.getByText('Investigator', { exact: true }).waitFor();
+  await cards.close();
+  // below the screen's title is that of the first section
+  for (let round = 0; round < ROUNDS; round++) await measure('rows', app, HEADINGS, 2);
   await context.close();
   for (const server of servers) await server.close();
-  // the best of each: whatever else the machine does only adds to a time
   return [
-    {
-      name: 'start, beside an empty app',
-      value: Math.min(...times.app) / Math.min(...times.empty),
-      limit: 2,
-      unit: 'times',
-    },
+    { name: 'start, beside an empty app', value: best.app / best.empty, limit: 2, unit: 'times' },
+    { name: 'first rows of stored cards, after an empty app', value: best.rows - best.empty, limit: 1000, unit: 'ms' },
   ];
 }
