@@ -66,3 +66,29 @@ test('a pack that the user marks as owned shows its cards, and a rule is found b
   await page.getByTestId('Bottom_Cards').click();
   await expect.poll(hidden, PATIENCE).toBeLessThan(before);
 });
+
+test('hurried fingers choose nothing by accident, and typing goes on while the list moves', async ({ page }) => {
+  await page.getByTestId('Bottom_Cards').click();
+  await page.getByText('Investigator', { exact: true }).waitFor();
+  const box = page.getByPlaceholder('Search for a card');
+  await box.fill('lamp');
+  await page.getByRole('button', { name: 'Clear', exact: true }).click();
+  await page.keyboard.type('hook');
+  await page.getByRole('button', { name: /Harbour Hook/ }).waitFor();
+
+  await page.getByRole('button', { name: 'Filters', exact: true }).click();
+  await page.getByText('Actions: All').dblclick();
+  await page.getByPlaceholder('Search Actions').click();
+  await page.goBack();
+  await page.getByText('Actions: All').waitFor();
+
+  await page.getByText('Traits: All').click();
+  const traits = page.getByPlaceholder('Search Traits');
+  await page.getByText('Armor').hover();
+  await page.mouse.wheel(0, 100);
+  await traits.click();
+  await page.keyboard.type('wea ', { delay: 50 });
+  await page.getByRole('switch', { name: 'Weapon' }).click();
+  await page.getByRole('switch', { name: 'Ally' }).waitFor({ state: 'detached' });
+  expect(await traits.inputValue()).toBe('wea ');
+});

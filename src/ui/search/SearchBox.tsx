@@ -25,6 +25,9 @@ interface SearchBoxProps {
   ref?: Ref<SearchBoxHandle>;
 }
 
+/** A button takes the cursor in browsers, and with it the keyboard: the next term is typed at once. */
+const KEEP_CURSOR: object = { onMouseDown: (event: Event) => event.preventDefault() };
+
 /** The search field of a list, as high as `searchBoxHeight` tells. */
 export function SearchBox({
   onChangeText,
@@ -90,6 +93,7 @@ export function SearchBox({
             accessibilityRole="button"
             accessibilityLabel={translate`Clear`}
             hitSlop={4}
+            {...KEEP_CURSOR}
           >
             <AppIcon name="dismiss" size={glyph} color={colors.M} />
           </Pressable>
