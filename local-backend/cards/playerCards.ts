@@ -127,6 +127,8 @@ export const PLAYER_CARDS = `
 = tmm
 02110|r asset 1|- ||Talent.|Change of Costume|Kostümwechsel|permanent
 02111|g skill 0|- wc||Practiced.|Shoulder to Shoulder|Schulter an Schulter|win:damage
+= bota
+02186|m event 0|2 wi||Spell.|Through the Neighbour's Door|Durch die Tür der Nachbarn|
 = litas
 02325|s asset 3|3 iii|Hand|Item. Tome.|Untitled Folio (First Reading)|Folio ohne Titel (Erste Lesung)|uses:4:secrets find:2
 02326|s asset 3|3 iww|Hand|Item. Tome.|Untitled Folio (Second Reading)|Folio ohne Titel (Zweite Lesung)|uses:4:secrets hurt:2
@@ -162,6 +164,7 @@ export const PLAYER_CARDS = `
 05040|n asset 1|3 ??|Tarot|Tarot.|The Long Staff · I|Der lange Stab · I|limit:1 plus:willpower
 05041|g asset 1|3 c|Tarot|Tarot.|The Bent Sword · IV|Das krumme Schwert · IV|limit:1 plus:combat
 = tde
+06004|r event 0|1 a||Trick.|Borrowed Footsteps|Geliehene Schritte|
 06008|n event -|1 ii?||Insight.|Footnote to Murder|Fußnote zu einem Mord|only:06002 quantity:3 limit:3 find:1
 06009|n treachery:weakness -|-||Blunder.|The Missing Volume|Der fehlende Band|only:06002 discard:1
 06018|g asset 0|4 cw|Ally|Ally. Wayfarer.|*Sable the Sleepwalker|Sable, die Schlafwandlerin|brings:06019 hp:3:2

@@ -8,6 +8,12 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
       'Immer wenn du dein Deck aufwertest, darfst du zwei Karten der Stufe 0 kostenlos gegen zwei andere tauschen.',
     ],
   },
+  '02186': {
+    text: [
+      '<b>Investigate.</b> Investigate as if you were at a connecting location.',
+      '<b>Ermitteln.</b> Ermittle, als ob du an einem verbundenen Ort wärst.',
+    ],
+  },
   '04106': {
     text: [
       'When you buy a reading of an unread find, buy two at once; chance decides which ones you get.',
@@ -24,6 +30,12 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
     text: [
       'You wear somebody else. Your health and your sanity are 7.',
       'Du trägst jemand anderen. Deine Ausdauer und deine geistige Gesundheit betragen 7.',
+    ],
+  },
+  '06004': {
+    text: [
+      '<b>Move.</b> Move as if no enemy were engaged with you.',
+      '<b>Bewegen.</b> Bewege dich, als ob kein Gegner mit dir im Kampf wäre.',
     ],
   },
   '06167': {
