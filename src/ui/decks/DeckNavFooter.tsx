@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckId } from '@/model/deck';
@@ -7,6 +7,7 @@ import type { ComponentId } from '@/ui/navigation/screens';
 import { NOTCH_BOTTOM_PADDING, TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { useAdjustXpDialog } from './useAdjustXpDialog';
 import { useDeckEditState } from './useDeckEditState';
@@ -67,9 +68,9 @@ export function PreLoadedDeckNavFooter({
   const adjustable = !!deckEdits?.editable && !!deck?.previousDeckId;
   const small = [typography.small, typography.italic, typography.inverted];
   const xp = (
-    <Text numberOfLines={1} allowFontScaling={false} style={[typography.small, typography.bold, typography.inverted]}>
+    <FittedText allowFontScaling={false} style={[typography.small, typography.bold, typography.inverted]}>
       {parsedDeck ? xpText(parsedDeck) : ''}
-    </Text>
+    </FittedText>
   );
   return (
     <>
@@ -80,9 +81,9 @@ export function PreLoadedDeckNavFooter({
         <View style={[styles.bar, shadow.large, { backgroundColor: colors.D10 }]}>
           {control === 'counts' && TINY_PHONE ? <View style={styles.gap} /> : <DoneButton onPress={onPress} />}
           <View style={styles.texts}>
-            <Text numberOfLines={1} allowFontScaling={false} style={small}>
+            <FittedText allowFontScaling={false} style={small}>
               {parsedDeck ? `${work} · ${cardCountText(parsedDeck, mode)}` : work}
-            </Text>
+            </FittedText>
             {adjustable ? (
               <Pressable accessibilityRole="button" onPress={showXpDialog} hitSlop={8} style={styles.xp}>
                 {xp}

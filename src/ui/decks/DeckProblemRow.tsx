@@ -1,4 +1,5 @@
-import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { useCallback, useState } from 'react';
+import { type ColorValue, type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { DeckProblem } from '@/deck/validation';
 import {
@@ -50,6 +51,9 @@ export function WarningIcon({ size }: { size: number }) {
   );
 }
 
+/** Of small text before the user chose a text size. */
+const SMALL = 16;
+
 interface DeckProblemRowProps {
   problem: Problem;
   color: ColorValue;
@@ -59,6 +63,8 @@ interface DeckProblemRowProps {
 
 export function DeckProblemRow({ problem, color, fontSize = 14, noFontScaling }: DeckProblemRowProps) {
   const { typography } = useStyle();
+  const { fontSize: small = SMALL } = typography.small;
+  const size = noFontScaling ? fontSize : (fontSize * small) / SMALL;
   return (
     <View style={styles.row}>
       <WarningIcon size={14} />
@@ -66,7 +72,7 @@ export function DeckProblemRow({ problem, color, fontSize = 14, noFontScaling }:
         numberOfLines={2}
         ellipsizeMode="tail"
         allowFontScaling={!noFontScaling}
-        style={[typography.small, styles.text, { color, fontSize }]}
+        style={[typography.small, styles.text, { color, fontSize: size }]}
       >
         {getProblemMessage(problem)}
       </Text>
@@ -74,14 +80,34 @@ export function DeckProblemRow({ problem, color, fontSize = 14, noFontScaling }:
   );
 }
 
-/** Lies over the top of a screen. */
-export function DeckProblemBanner({ problem }: { problem: DeckProblem }) {
+interface DeckProblemBannerProps {
+  problem: DeckProblem;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+/** Lies over the top of a screen, which leaves it the room that `useBannerSpace` tells. */
+export function DeckProblemBanner({ problem, onLayout }: DeckProblemBannerProps) {
   const { colors, shadow } = useStyle();
   return (
-    <View accessibilityRole="alert" style={[styles.banner, shadow.large, { backgroundColor: colors.warn }]}>
+    <View
+      accessibilityRole="alert"
+      onLayout={onLayout}
+      style={[styles.banner, shadow.large, { backgroundColor: colors.warn }]}
+    >
       <DeckProblemRow problem={problem} color="#FFFFFF" />
     </View>
   );
+}
+
+/** There from the start and never less again: a page must not jump under the finger that causes a problem. */
+export function useBannerSpace(): [space: number, onLayout: DeckProblemBannerProps['onLayout']] {
+  const { fontScale } = useStyle();
+  const [height, setHeight] = useState(0);
+  const onLayout = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => setHeight((now) => Math.max(now, nativeEvent.layout.height)),
+    [],
+  );
+  return [Math.max(height, 2 * s + 18 * fontScale), onLayout];
 }
 
 const styles = StyleSheet.create({

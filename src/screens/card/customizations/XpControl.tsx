@@ -115,7 +115,7 @@ function XpBox({ small, checked, margin = 1, disabled }: XpBoxProps) {
     >
       {checked ? (
         <View style={styles.check}>
-          <AppIcon name="check_on_check" size={28} color={disabled ? colors.M : colors.D20} />
+          <AppIcon name="check" size={20} color={disabled ? colors.M : colors.D20} />
         </View>
       ) : null}
     </View>

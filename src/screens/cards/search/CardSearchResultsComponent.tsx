@@ -22,7 +22,7 @@ import { useFlag } from '@/ui/hooks/useToggles';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
-import { DECK_BAR_SPACE, DeckSearchBar } from './DeckSearchBar';
+import { DeckSearchBar, deckBarSpace } from './DeckSearchBar';
 import { SearchOptions, searchOptionsHeight } from './SearchOptions';
 import { searchButtons } from './searchButtons';
 
@@ -119,7 +119,7 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
             handleScroll={handleScroll}
             showHeader={showHeader}
             expandSearchControls={buttons.map((button) => <KelmoraButton key={button.title} {...button} />)}
-            footerPadding={deck && DECK_BAR_SPACE}
+            footerPadding={deck && deckBarSpace(fontScale)}
           />
           {deck ? (
             <DeckSearchBar componentId={componentId} deck={deck} filterId={filterId} baseQuery={baseQuery} />

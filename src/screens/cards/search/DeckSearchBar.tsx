@@ -15,9 +15,8 @@ import { FilterDot } from '@/ui/topBar/FilterDot';
 import { useFilterButton } from '@/ui/topBar/useFilterButton';
 
 const EDGE = s + xs;
-const PROBLEM_SPACE = 44;
-/** What the list leaves free at its end. */
-export const DECK_BAR_SPACE = FOOTER_SPACE + PROBLEM_SPACE;
+/** What the list leaves free at its end: a problem takes up to two lines. */
+export const deckBarSpace = (fontScale: number) => FOOTER_SPACE + 2 * 18 * fontScale + 2 * xs;
 
 interface DeckSearchBarProps extends FilterScreenProps {
   componentId: ComponentId;

@@ -32,6 +32,8 @@ interface DeckViewTabProps extends DeckCards {
   editable: boolean;
   visible: boolean;
   problem?: DeckProblem;
+  /** For what lies over the top of the page. */
+  topSpace: number;
   tabooSetId: number;
   /** Opens the choice of a taboo list, anew for each number above 0. */
   tabooRequest: number;
@@ -68,7 +70,7 @@ export function DeckViewTab(props: DeckViewTabProps) {
   const column = width > WIDE && styles.column;
   return (
     <ScrollView
-      contentContainerStyle={[styles.page, mode !== 'view' && styles.underBanner]}
+      contentContainerStyle={[styles.page, { paddingTop: s + props.topSpace }]}
       keyboardShouldPersistTaps="handled"
     >
       <View style={width > WIDE && styles.columns}>
@@ -195,8 +197,7 @@ const DeckChoices = memo(function DeckChoices(props: DeckChoicesProps) {
 });
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: s, paddingTop: s, paddingBottom: FOOTER_SPACE + m },
-  underBanner: { paddingTop: s + 38 },
+  page: { paddingHorizontal: s, paddingBottom: FOOTER_SPACE + m },
   columns: { flexDirection: 'row', gap: m },
   column: { flex: 1 },
   facts: { paddingVertical: s, gap: s },

@@ -7,7 +7,7 @@ import { useDeckEditActions } from '@/state/deckEdits';
 import { useLanguage } from '@/state/LanguageContext';
 import { useTabooSet } from '@/state/tabooSets';
 import { PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
-import { DeckProblemBanner } from '@/ui/decks/DeckProblemRow';
+import { DeckProblemBanner, useBannerSpace } from '@/ui/decks/DeckProblemRow';
 import { useAdjustXpDialog } from '@/ui/decks/useAdjustXpDialog';
 import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
 import type { useSaveDialog } from '@/ui/decks/useSaveDialog';
@@ -123,6 +123,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
   }, componentId);
 
   const viewing = mode === 'view';
+  const [bannerSpace, onBannerLayout] = useBannerSpace();
   const items: FabItem[] = [
     { icon: 'draw', title: translate`Draw simulator`, onPress: openers.showDrawSimulator },
     { icon: 'chart', title: translate`Charts`, onPress: openers.showCharts },
@@ -168,6 +169,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
           visible={visible}
           problem={problem}
           tabooSetId={tabooSetId}
+          topSpace={viewing ? 0 : bannerSpace}
           tabooRequest={taboo.request}
           tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}
@@ -182,7 +184,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
         />
         {viewing ? null : (
           <>
-            {problem ? <DeckProblemBanner problem={problem} /> : null}
+            {problem ? <DeckProblemBanner problem={problem} onLayout={onBannerLayout} /> : null}
             <PreLoadedDeckNavFooter parsedDeckObj={parsedDeckObj} control="fab" onPress={save.saveEdits} />
           </>
         )}

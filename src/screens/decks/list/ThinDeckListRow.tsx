@@ -16,7 +16,6 @@ import { RoundedFactionBlock } from '@/ui/factions/RoundedFactionBlock';
 import { RoundedFactionHeader } from '@/ui/factions/RoundedFactionHeader';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
@@ -147,7 +146,7 @@ function ProblemBadge({ investigator }: { investigator: Card }) {
     <CircleIcon
       size="small"
       name="warning-bold"
-      color={survivor ? colors.warn : COLORS.D30}
+      color={survivor ? colors.warn : colors.D30}
       background={survivor ? 'white' : colors.warn}
       accessibilityLabel={translate`This deck has a problem`}
     />

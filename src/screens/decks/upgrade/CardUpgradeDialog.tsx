@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import { eligibleLevels, isOwned, keepsLowerLevel, levelCounts, raiseLevel, tooManyCopies } from '@/deck/cardLevels';
+import type { DeckProblem } from '@/deck/validation';
 import type { Card } from '@/model/card';
 import { PARALLEL_SKIDS_CODE } from '@/model/cardCodes';
 import { type OpenDeckEdits, TOO_MANY_COPIES } from '@/model/deck';
@@ -13,11 +14,11 @@ import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { CardDetailComponent } from '@/ui/card/CardDetailComponent';
 import { StackedCardCount } from '@/ui/cards/controls/StackedCardCount';
 import { DeckNavFooter, FOOTER_SPACE } from '@/ui/decks/DeckNavFooter';
-import { DeckProblemBanner } from '@/ui/decks/DeckProblemRow';
+import { DeckProblemBanner, useBannerSpace } from '@/ui/decks/DeckProblemRow';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -47,6 +48,7 @@ function Levels(props: PropsOf<'Dialog.CardUpgrade'> & { edits: OpenDeckEdits })
   const inCollection = usePacksInCollection();
   const ignoreCollection = useSettingValue('ignore_collection');
   const [showAll, setShowAll] = useState(false);
+  const [bannerSpace, onBannerLayout] = useBannerSpace();
 
   const extra = !!mode;
   const inDeck = { edits, extra };
@@ -71,7 +73,11 @@ function Levels(props: PropsOf<'Dialog.CardUpgrade'> & { edits: OpenDeckEdits })
   const tooMany = tooManyCopies(eligible, inDeck);
   return (
     <>
-      <ScrollView bounces={false} overScrollMode="never" contentContainerStyle={styles.page}>
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        contentContainerStyle={[styles.page, { paddingTop: bannerSpace }]}
+      >
         {shown.some(mayKeep) ? (
           <View style={styles.text}>
             <CardTextComponent text={keepRule(investigator.code)} />
@@ -115,10 +121,12 @@ function Levels(props: PropsOf<'Dialog.CardUpgrade'> & { edits: OpenDeckEdits })
           />
         ) : null}
       </ScrollView>
-      {tooMany ? <DeckProblemBanner problem={{ reason: TOO_MANY_COPIES, invalidCards: [], problems: [] }} /> : null}
+      {tooMany ? <DeckProblemBanner problem={TOO_MANY} onLayout={onBannerLayout} /> : null}
     </>
   );
 }
+
+const TOO_MANY: DeckProblem = { reason: TOO_MANY_COPIES, invalidCards: [], problems: [] };
 
 const keepRule = (investigatorCode: string) =>
   investigatorCode === PARALLEL_SKIDS_CODE
@@ -154,9 +162,12 @@ function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { paddingTop: s, paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING },
+  page: { paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING },
   text: { padding: m },
   counter: {
+    width: '100%',
+    maxWidth: MAX_WIDTH,
+    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
