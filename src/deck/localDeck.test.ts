@@ -17,11 +17,12 @@ test.each([
 });
 
 test('an upgrade links both versions, carries experience over and takes exiled copies away', () => {
-  const played: Deck = { ...first, xp: 5, xp_adjustment: 1, spentXp: 4 };
+  const played: Deck = { ...first, ignoreDeckLimitSlots: { a: 1, b: 1 }, xp: 5, xp_adjustment: 1, spentXp: 4 };
   const { deck, upgradedDeck } = upgradeLocalDeck(played, 3, ['a', 'b'], { uuid: 'two', now });
   expect(deck).toEqual({ ...played, nextDeckId: { local: true, uuid: 'two' } });
   expect(upgradedDeck).toMatchObject({
     slots: { a: 1 },
+    ignoreDeckLimitSlots: { a: 1, b: 0 },
     xp: 5,
     xp_adjustment: 0,
     spentXp: 0,

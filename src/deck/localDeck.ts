@@ -78,10 +78,13 @@ export function upgradeLocalDeck(
 ): { deck: Deck; upgradedDeck: Deck } {
   const [major = 0] = versionNumbers(deck);
   const slots = { ...deck.slots };
+  const ignoreDeckLimitSlots = { ...deck.ignoreDeckLimitSlots };
   for (const code of exiled) {
-    const left = (slots[code] ?? 0) - 1;
-    if (left > 0) slots[code] = left;
-    else delete slots[code];
+    const left = Math.max((slots[code] ?? 0) - 1, 0);
+    slots[code] = left;
+    if (!left) delete slots[code];
+    // no more copies stand outside the deck limit than there are
+    if ((ignoreDeckLimitSlots[code] ?? 0) > left) ignoreDeckLimitSlots[code] = left;
   }
   return {
     deck: { ...deck, nextDeckId: { local: true, uuid } },
@@ -90,6 +93,7 @@ export function upgradeLocalDeck(
       local: true,
       uuid,
       slots,
+      ignoreDeckLimitSlots,
       date_creation: now.toISOString(),
       date_update: now.toISOString(),
       problem: exiled.length ? TOO_FEW_CARDS : deck.problem,
