@@ -31,6 +31,13 @@ test.each(Object.entries(starterDecks.cards))('the starter deck of %s is legal',
   expect(new DeckValidation(investigator, slots, starterDecks.meta[code]).getProblem(copies)).toBeUndefined();
 });
 
+test.each(investigators.map((card) => [card.code, card] as const))('%s may take the own cards', (_, investigator) => {
+  const own = investigator.deck_requirements?.card.flatMap(({ code }) => (code && cards[code]) || []) ?? [];
+  expect(own.length).toBeGreaterThan(0);
+  const validation = new DeckValidation(investigator, {}, {});
+  expect(own.filter((card) => !validation.canIncludeCard(card)).map(({ code }) => code)).toEqual([]);
+});
+
 test.each(investigators.map((card) => [card.code, card] as const))(
   'there are cards for a deck of %s',
   async (code, investigator) => {

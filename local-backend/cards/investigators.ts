@@ -90,8 +90,8 @@ const jorun = {
   text: JORUN,
 } satisfies Partial<Investigator>;
 
-/** A parallel version stands beside the investigator whose cards it shares. */
-const parallelOf = (code: string): Row => ({ alternate_of_code: code });
+/** A parallel version stands beside the investigator whose cards it shares: decks choose between their sides. */
+const parallelOf = (code: string): Row => ({ alternate_of_code: code, alt_art_investigator: true });
 
 export const INVESTIGATORS: Record<string, Investigator> = {
   '01001': {
@@ -394,7 +394,7 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     subname: ['The Night Porter', 'Die Nachtportierin'],
     cards: ['01006', '01007'],
     options: [own('guardian'), upTo(2, 'seeker')],
-    fields: { gender: 'f', ...parallelOf('01001'), alt_art_investigator: true },
+    fields: { gender: 'f', ...parallelOf('01001') },
   },
   zci_00001: {
     pack: 'zcu',

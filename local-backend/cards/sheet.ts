@@ -261,7 +261,17 @@ export function sampleCards(): SampleCard[] {
     }
   }
   for (const { heading, line } of cells(ENCOUNTER_CARDS)) cards.push(encounterCard(line, heading[0] ?? '', heading[1]));
-  return cards;
+  return cards.map((card) => withReprints(card, cards));
+}
+
+/** What only one investigator may take, the reprints of that investigator may take too. */
+function withReprints(card: SampleCard, cards: readonly SampleCard[]): SampleCard {
+  const { investigator } = (card.fields.restrictions ?? {}) as { investigator?: Record<string, string> };
+  if (!investigator) return card;
+  const reprints = cards.filter(({ fields }) => `${fields.duplicate_of_code}` in investigator).map(({ code }) => code);
+  const codes = [...Object.keys(investigator), ...reprints];
+  const restrictions = { investigator: Object.fromEntries(codes.map((code) => [code, code])) };
+  return { ...card, fields: { ...card.fields, restrictions } };
 }
 
 /** The German columns that follow from the English lists. */
