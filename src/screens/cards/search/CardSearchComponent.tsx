@@ -108,6 +108,9 @@ export function CardSearchComponent(props: CardSearchProps) {
       componentId,
       navigationOptions({ componentId, filterId, baseQuery, tabooSetId, mythosToggle, lightButton }),
     );
+    // while cards are downloaded there is nothing to filter or sort
+    const without = { rightButtons: [], ...(mythosToggle && { leftButtons: [] }) };
+    return () => shell.mergeOptions(componentId, { topBar: without });
   }, [componentId, filterId, baseQuery, tabooSetId, mythosToggle, lightButton]);
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'sort') showSort();
