@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { KeyboardSpace } from './KeyboardSpace';
 import { ModalLayer } from './ModalLayer';
 
@@ -21,8 +22,6 @@ interface AppModalProps {
 }
 
 const DURATION = 220;
-/** The second tap of a double tap comes about as late as this. */
-const DOUBLE_TAP = 350;
 const yes = () => true;
 
 /** A layer over everything with a backdrop behind its content. */
@@ -52,12 +51,6 @@ function ShownModal({
   leaving,
 }: Omit<AppModalProps, 'visible'> & { leaving: boolean }) {
   const { darkMode, height } = useStyle();
-  // A double tap on what opened the dialog must neither choose something in it nor close it.
-  const [opening, setOpening] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setOpening(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
   const dismiss = () => {
     if (dismissable && !leaving) onDismiss?.();
   };
@@ -66,7 +59,7 @@ function ShownModal({
   const here = bottom ? { transform: [{ translateY: 0 }] } : { opacity: 1 };
   return (
     <ModalLayer label={accessibilityLabel} leaving={leaving} onBack={dismiss}>
-      <GestureHandlerRootView style={[styles.fill, (opening || leaving) && styles.noTouch]}>
+      <GestureHandlerRootView style={[styles.fill, leaving && styles.noTouch]}>
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -82,6 +75,8 @@ function ShownModal({
             <Animated.View style={[styles.content, moving(leaving, away, here)]}>{children}</Animated.View>
           </View>
         </KeyboardSpace>
+        {/* also when an alert takes the place of another */}
+        <DoubleTapShield key={accessibilityLabel} />
       </GestureHandlerRootView>
     </ModalLayer>
   );

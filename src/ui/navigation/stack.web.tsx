@@ -11,8 +11,9 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 
 type InTabs = { addListener?: (event: 'tabPress', handler: () => void) => () => void };
 
@@ -52,24 +53,12 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
           style={[StyleSheet.absoluteFill, i < lowest && (HIDDEN as ViewStyle)]}
         >
           {descriptors[route.key]?.render()}
+          {/* screens come at once here */}
           {i > 0 ? <DoubleTapShield /> : null}
         </View>
       ))}
     </View>,
   );
-}
-
-/** The second tap of a double tap comes about as late as this. */
-const DOUBLE_TAP = 350;
-
-/** Screens come at once here: the second tap on what opened one must not press anything in it. */
-function DoubleTapShield() {
-  const [up, setUp] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return up ? <View style={StyleSheet.absoluteFill} /> : null;
 }
 
 // Only ever "hidden": an explicit "visible" would show through inside a hidden tab.
