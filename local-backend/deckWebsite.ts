@@ -44,7 +44,9 @@ export function cardPictureService(engine: Engine): Service {
     path: '/bundles/cards/',
     answer({ response, url }) {
       const [, name = '', back] = /([^/]+?)(b?)\.(?:png|jpg)$/.exec(url.pathname) ?? [];
-      const card = engine.state.all_card?.find((row) => row.code === `${name}${back}` || row.code === name);
+      const cards = engine.state.all_card ?? [];
+      // a back is a card of its own, or the other side of its front
+      const card = cards.find((row) => row.code === `${name}${back}`) ?? cards.find((row) => row.code === name);
       if (!card) {
         sendJson(response, 404, { error: 'Not found' });
         return;

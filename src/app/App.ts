@@ -17,6 +17,7 @@ import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
+import { loadAhead } from './loadAhead';
 
 /**
  * Decides what the navigation shell shows: the four tabs, or the safe mode when the last run crashed soon after it
@@ -62,7 +63,11 @@ export class App {
       this.currentLang = lang;
       this.currentThemeOverride = themeOverride;
       // Cards come after the first screen, and not in the safe mode.
-      void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() => startCards(cardSource));
+      void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() => {
+        startCards(cardSource);
+        // the bundler of a development server would make them all at once
+        if (!__DEV__) void loadAhead();
+      });
     } else if (themeOverride !== this.currentThemeOverride) {
       this.currentThemeOverride = themeOverride;
       setDefaultOptions();

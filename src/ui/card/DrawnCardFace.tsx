@@ -1,6 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import type { Card } from '@/model/card';
-import { skillCount } from '@/model/cardAccessors';
+import { factionCode, skillCount } from '@/model/cardAccessors';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import { BASIC_SKILLS, SKILLS } from '@/model/cardTerms';
 import { factionColors } from '@/ui/cards/factionLook';
@@ -46,28 +46,43 @@ export function DrawnCardFace({ card, width }: DrawnCardFaceProps) {
   );
 }
 
+/** Up to this width names and symbols have the text's size; on wider cards they grow with the card. */
+const TEXT_WIDTH = 200;
+
 /** For cards without a frame of their own: name, symbols, and whose they are. */
 function SimpleFace({ card, width }: DrawnCardFaceProps) {
   const { typography } = useStyle();
+  const enlarged = Math.max(1, width / TEXT_WIDTH);
+  const { fontSize = 0, lineHeight = 0 } = typography.subHeaderText;
+  const text = [
+    typography.subHeaderText,
+    typography.white,
+    { fontSize: fontSize * enlarged, lineHeight: lineHeight * enlarged },
+  ];
+  const isInvestigator = card.type_code === 'investigator';
   const symbols =
     card.subtype_code === 'weakness' ? ['weakness'] : [card.faction_code, card.faction2_code, card.faction3_code];
   return (
     <>
       <View style={styles.classes}>
-        {symbols.map((name) => (name ? <KelmoraIcon key={name} name={name} size={24} color={WHITE} /> : null))}
+        {symbols.map((name) =>
+          name ? <KelmoraIcon key={name} name={name} size={24 * enlarged} color={WHITE} /> : null,
+        )}
       </View>
-      <Text numberOfLines={2} ellipsizeMode="tail" style={[typography.subHeaderText, typography.white]}>
+      <Text numberOfLines={2} ellipsizeMode="tail" style={text}>
         {card.renderName}
       </Text>
       <View style={styles.middle}>
         {card.encounter_code ? (
           <EncounterIcon encounter_code={card.encounter_code} size={width / 2} color={WHITE} />
+        ) : isInvestigator ? (
+          <KelmoraIcon name={factionCode(card)} size={width / 2} color={WHITE} />
         ) : null}
       </View>
       <View style={styles.bottom}>
         <View>
-          {card.type_code === 'investigator' ? (
-            <SkillValues card={card} />
+          {isInvestigator ? (
+            <SkillValues card={card} text={text} iconSize={16 * enlarged} />
           ) : (
             SKILLS.map((skill) => <SkillIcons key={skill} skill={skill} count={skillCount(card, skill)} />)
           )}
@@ -83,12 +98,12 @@ function SimpleFace({ card, width }: DrawnCardFaceProps) {
 }
 
 /** An investigator's skills are numbers, too high to be drawn one by one. */
-function SkillValues({ card }: { card: Card }) {
-  const { fontScale, typography } = useStyle();
+function SkillValues({ card, text, iconSize }: { card: Card; text: StyleProp<TextStyle>; iconSize: number }) {
+  const { fontScale } = useStyle();
   return BASIC_SKILLS.map((skill) => (
     <View key={skill} style={styles.value}>
-      <Text style={[typography.subHeaderText, typography.white]}>{skillCount(card, skill)}</Text>
-      <KelmoraIcon name={skill} size={16 * fontScale} color={WHITE} />
+      <Text style={text}>{skillCount(card, skill)}</Text>
+      <KelmoraIcon name={skill} size={iconSize * fontScale} color={WHITE} />
     </View>
   ));
 }

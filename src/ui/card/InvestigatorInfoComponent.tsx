@@ -27,7 +27,8 @@ export function InvestigatorInfoComponent({ componentId, card, width, showInvest
   const [parallel] = parallels;
   if (!isPlayable) return null;
   return (
-    <View>
+    // long buttons must not make it wider than the window
+    <View style={styles.block}>
       <CardGroup componentId={componentId} title={translate`Parallel`} cards={parallels} width={width} />
       <View style={styles.deckbuilding}>
         <View style={[styles.band, { backgroundColor: colors.L20 }]}>
@@ -59,6 +60,7 @@ export function InvestigatorInfoComponent({ componentId, card, width, showInvest
 }
 
 const styles = StyleSheet.create({
-  deckbuilding: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', paddingHorizontal: s },
+  block: { width: '100%' },
+  deckbuilding: { width: '100%', maxWidth: MAX_WIDTH + 2 * s, alignSelf: 'center', paddingHorizontal: s },
   band: { padding: s, borderRadius: 8 },
 });

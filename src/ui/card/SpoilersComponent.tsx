@@ -5,7 +5,7 @@ import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
-import { m } from '@/ui/style/space';
+import { m, s } from '@/ui/style/space';
 
 interface SpoilersProps {
   componentId?: ComponentId;
@@ -22,11 +22,10 @@ export function SpoilersComponent({ componentId, card, width, toggleShowSpoilers
       <Text style={[typography.text, styles.text]}>
         {translate`Warning: this card contains possible spoilers for '${card.pack_name ?? ''}'.`}
       </Text>
-      <KelmoraButton icon="show" title={translate`Show card`} grow onPress={() => toggleShowSpoilers?.(card.code)} />
+      <KelmoraButton icon="show" title={translate`Show card`} onPress={() => toggleShowSpoilers?.(card.code)} />
       <KelmoraButton
         icon="edit"
         title={translate`Edit my spoiler settings`}
-        grow
         onPress={() => {
           if (!componentId) return;
           const topBar = { title: translate`Spoiler Settings`, backTitle: translate`Back` };
@@ -37,4 +36,4 @@ export function SpoilersComponent({ componentId, card, width, toggleShowSpoilers
   );
 }
 
-const styles = StyleSheet.create({ column: { padding: m }, text: { marginBottom: m } });
+const styles = StyleSheet.create({ column: { paddingVertical: m }, text: { marginHorizontal: m, marginBottom: s } });

@@ -97,6 +97,11 @@ export async function loadIconFont(family: string): Promise<void> {
   await addFont(family, file)();
 }
 
+/** Fails when one of them can't be had. */
+export async function loadIconFonts(): Promise<void> {
+  await Promise.all(Object.keys(ICON_FONTS).map(loadIconFont));
+}
+
 /**
  * To await before the first screen, and to call again after a change of the language. Never fails: texts whose font
  * can't be had are drawn in the device's own.

@@ -5,7 +5,7 @@ import { useBackButton, useComponentVisible, useNavigationButtonPressed } from '
 import type { Registry, RootLayout, ScreenOptions } from './options';
 import { ShellRoot } from './ShellRoot';
 import type { PropsOf } from './screens';
-import { shell, startShell } from './shell';
+import { loadScreensAhead, shell, startShell } from './shell';
 
 /** Stands for every screen of these tests; its text tells what it was given and what it heard. */
 function Page({ componentId, ...props }: PropsOf<'Settings'> & { say?: string; stay?: boolean }) {
@@ -22,7 +22,7 @@ function Page({ componentId, ...props }: PropsOf<'Settings'> & { say?: string; s
 const ids: Record<string, string> = {};
 
 let offline = false;
-const registry = new Proxy({} as Registry, {
+const registry = new Proxy({ Settings: undefined } as unknown as Registry, {
   get: () => async () => {
     if (offline) throw new Error('no network');
     return Page;
@@ -115,4 +115,12 @@ test('a screen whose code can not be had offers another try', async () => {
   fireEvent.click(again);
   expect(await screen.findByText('late in front')).toBeTruthy();
   expect(screen.getByText('Title of late')).toBeTruthy();
+});
+
+test('screens that were loaded ahead open without a network', async () => {
+  await loadScreensAhead();
+  offline = true;
+  push('two', 'ahead');
+  expect(await screen.findByText('ahead in front')).toBeTruthy();
+  offline = false;
 });

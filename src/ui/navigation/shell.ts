@@ -87,6 +87,17 @@ export function loadComponent(name: ScreenName): Promise<Loaded> {
   return loaded;
 }
 
+/** Milliseconds between the screens whose code is fetched ahead: whatever the user does goes first. */
+const PAUSE = 150;
+
+/** Fetches the code of all screens, one after the other; fails with the first that can't be had. */
+export async function loadScreensAhead(): Promise<void> {
+  for (const name of Object.keys(registry ?? {}) as ScreenName[]) {
+    await new Promise((rest) => setTimeout(rest, PAUSE));
+    await loadComponent(name);
+  }
+}
+
 async function load(screen: OpenScreen): Promise<OpenScreen> {
   const { name, props, options } = screen;
   try {

@@ -1,0 +1,15 @@
+import { loadIconFonts } from '@/ui/icons/fonts';
+import { loadScreensAhead } from '@/ui/navigation/shell';
+
+/**
+ * Fetches what browsers otherwise fetch when it is first shown. Without it, a player whose network is gone gets empty
+ * boxes for symbols and no screen that wasn't opened before.
+ */
+export async function loadAhead(): Promise<void> {
+  try {
+    await loadIconFonts();
+    await loadScreensAhead();
+  } catch (error) {
+    console.warn('The rest of the app is loaded when it is first shown', error);
+  }
+}
