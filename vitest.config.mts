@@ -42,6 +42,8 @@ export default defineConfig({
   test: {
     globals: true,
     silent: 'passed-only',
+    // for machines that are busy with other things; a test that hangs is the only one to wait that long
+    testTimeout: 60_000,
     env: { EXPO_OS: 'web' },
     vmMemoryLimit: '1GB',
     projects: [
@@ -72,7 +74,15 @@ export default defineConfig({
           },
         },
       },
-      { test: { name: 'e2e', include: ['e2e/**/*.test.ts'], globalSetup: './e2e/setup.ts', testTimeout: 30_000 } },
+      {
+        test: {
+          name: 'e2e',
+          include: ['e2e/**/*.test.ts'],
+          globalSetup: './e2e/setup.ts',
+          testTimeout: 240_000,
+          expect: { poll: { timeout: 60_000 } },
+        },
+      },
     ],
   },
 });

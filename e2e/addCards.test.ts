@@ -3,9 +3,6 @@ import { expect } from 'vitest';
 import { test } from './page';
 import { restartWith } from './storedState';
 
-/** The first download of the cards comes before everything else. */
-const PATIENCE = 60_000;
-
 /** One card short of a legal deck. */
 const TWICE = ['01016', '01017', '01018', '01019', '01020', '01021', '01022', '01023', '01024', '01025']
   .concat('01030', '01031', '01034', '01035')
@@ -25,9 +22,9 @@ const button = (page: Page, name: string) =>
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().locator('xpath=..');
 
-test('a card completes a deck, which is saved with it', { timeout: PATIENCE }, async ({ page }) => {
+test('a card completes a deck, which is saved with it', async ({ page }) => {
   await restartWith(page, {}, { a: DECK });
-  await front(page, 'Almost There').click({ timeout: PATIENCE });
+  await front(page, 'Almost There').click();
   await button(page, 'Actions').click();
   await front(page, 'Add cards').click();
   await front(page, 'Not enough cards (29 / 30).').waitFor();
@@ -50,6 +47,6 @@ test('a card completes a deck, which is saved with it', { timeout: PATIENCE }, a
   await button(page, 'Done').click();
   await front(page, '30 · 33 total').waitFor();
   await page.reload();
-  await front(page, 'Almost There').click({ timeout: PATIENCE });
+  await front(page, 'Almost There').click();
   await front(page, '30 · 33 total').waitFor();
 });

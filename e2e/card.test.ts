@@ -3,8 +3,6 @@ import { expect } from 'vitest';
 import { test } from './page';
 import { restartWith } from './storedState';
 
-/** The first download of the cards comes before everything else. */
-const PATIENCE = 120_000;
 /** Covered screens keep their texts, so only what can be seen counts. */
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true }).last();
 const button = (page: Page, name: string | RegExp) =>
@@ -13,23 +11,23 @@ const button = (page: Page, name: string | RegExp) =>
     .filter({ visible: true })
     .last();
 
-test('cards turn by swiping; questions, pictures and other cards open', { timeout: PATIENCE }, async ({ page }) => {
+test('cards turn by swiping; questions, pictures and other cards open', async ({ page }) => {
   await restartWith(page, { ignore_collection: true });
   await page.getByTestId('Bottom_Cards').click();
-  await button(page, /Bram Tolliver/).click({ timeout: PATIENCE });
+  await button(page, /Bram Tolliver/).click();
   /** The card whose page has come to rest. */
   const shown = () =>
     page
       .getByText('✷')
       .filter({ visible: true })
       .evaluateAll((names) => names.find((name) => Math.abs(name.getBoundingClientRect().x - 20) < 10)?.textContent);
-  await expect.poll(shown, { timeout: 10_000 }).toBe('Bram Tolliver ✷');
+  await expect.poll(shown).toBe('Bram Tolliver ✷');
   await page.keyboard.press('ArrowRight');
-  await expect.poll(shown, { timeout: 10_000 }).toBe('Corin Ash ✷');
+  await expect.poll(shown).toBe('Corin Ash ✷');
   await page.setViewportSize({ width: 800, height: 420 });
-  await expect.poll(shown, { timeout: 10_000 }).toBe('Corin Ash ✷');
+  await expect.poll(shown).toBe('Corin Ash ✷');
   await page.keyboard.press('ArrowLeft');
-  await expect.poll(shown, { timeout: 10_000 }).toBe('Bram Tolliver ✷');
+  await expect.poll(shown).toBe('Bram Tolliver ✷');
   await page.goBack();
 
   await page.getByPlaceholder('Search for a card').fill('Pistol');

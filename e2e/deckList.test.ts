@@ -17,8 +17,6 @@ const DECKS = {
   c: deck('Maps at Night', '01002'),
 };
 
-/** The first download of the cards comes before everything else. */
-const PATIENCE = 120_000;
 const front = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** The decks in the list, out of those above. */
@@ -28,22 +26,22 @@ const shown = async (page: Page) => {
   return names.filter((_, i) => visible[i]);
 };
 
-test('decks are found by words and tags, and tagged in the list', { timeout: PATIENCE }, async ({ page }) => {
+test('decks are found by words and tags, and tagged in the list', async ({ page }) => {
   await restartWith(page, {}, DECKS);
-  await front(page, 'Osric Hale').waitFor({ timeout: PATIENCE });
+  await front(page, 'Osric Hale').waitFor();
   const search = page.getByPlaceholder('Search decks');
   await search.fill('night osric');
-  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Maps at Night']);
+  await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
   await search.fill('');
   await button(page, 'Solo').first().click();
-  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Night Shift', 'Old Maps']);
+  await expect.poll(() => shown(page)).toEqual(['Night Shift', 'Old Maps']);
   await button(page, 'Beginner').first().click();
-  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Night Shift']);
+  await expect.poll(() => shown(page)).toEqual(['Night Shift']);
   await button(page, 'Clear tags').click();
-  await expect.poll(() => shown(page), { timeout: 10_000 }).toHaveLength(3);
+  await expect.poll(() => shown(page)).toHaveLength(3);
 
   await search.fill('maps at');
-  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Maps at Night']);
+  await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
   await button(page, 'Edit deck tags').click();
   await front(page, '+ Add').click();
   await page.keyboard.type('for friends');
@@ -53,12 +51,12 @@ test('decks are found by words and tags, and tagged in the list', { timeout: PAT
   await page.waitForTimeout(300);
   await page.reload();
   await button(page, 'for-friends').click();
-  await expect.poll(() => shown(page), { timeout: 10_000 }).toEqual(['Maps at Night']);
+  await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });
 
-test('a deck made by chance is complete and follows the choices', { timeout: PATIENCE }, async ({ page }) => {
+test('a deck made by chance is complete and follows the choices', async ({ page }) => {
   await restartWith(page, { ignore_collection: true });
-  await button(page, 'New Deck').last().click({ timeout: PATIENCE });
+  await button(page, 'New Deck').last().click();
   await page.getByPlaceholder('Search', { exact: true }).last().fill('maud');
   await front(page, 'Maud Fenwick').click();
   await front(page, 'Deck Size').click();
@@ -66,7 +64,7 @@ test('a deck made by chance is complete and follows the choices', { timeout: PAT
   await front(page, 'Special deck').click();
   await front(page, 'Ultimatum of Chaos').click();
   await front(page, 'Generate deck').click();
-  await front(page, 'Create deck').click({ timeout: PATIENCE });
+  await front(page, 'Create deck').click();
   await front(page, 'Card count').waitFor();
   expect(await page.getByText('Deck is invalid').count()).toBe(0);
   await front(page, '40 Vuzid').waitFor();

@@ -3,9 +3,6 @@ import { expect } from 'vitest';
 import { test } from './page';
 import { restartWith } from './storedState';
 
-/** The first download of the cards comes before everything else. */
-const PATIENCE = 120_000;
-
 const id = (uuid: string) => ({ uuid, local: true });
 const version = (slots: object, fields: object) => ({
   name: 'Lantern Watch',
@@ -28,16 +25,14 @@ const front = (page: Page) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
 });
 
-test('an upgraded deck tells its history, ticks off its cards, keeps notes and is cloned', {
-  timeout: PATIENCE,
-}, async ({ page }) => {
+test('an upgraded deck tells its history, ticks off its cards, keeps notes and is cloned', async ({ page }) => {
   const { text, button } = front(page);
   const choose = async (item: string) => {
     await button('Menu').click();
     await text(item).click();
   };
   await restartWith(page, { ignore_collection: true }, DECKS);
-  await text('Lantern Watch').click({ timeout: PATIENCE });
+  await text('Lantern Watch').click();
 
   await choose('Upgrade History');
   await text('Latest Deck: 4 of 6 XP').waitFor();

@@ -9,12 +9,9 @@ const front = (page: Page) => ({
   heading: (name: string) => page.getByRole('heading', { name, exact: true }).filter({ visible: true }),
 });
 
-/** The road is long, and starts with the first download of the cards. */
-const PATIENCE = 60_000;
-
-test('a deck is made, changed, kept and upgraded', { timeout: PATIENCE }, async ({ page }) => {
+test('a deck is made, changed, kept and upgraded', async ({ page }) => {
   const { text, button, heading } = front(page);
-  await text('New Deck').click({ timeout: PATIENCE });
+  await text('New Deck').click();
   await text('Tessa Varn').click();
   await text('Create deck').click();
   await text('Not enough cards.').waitFor();

@@ -2,9 +2,6 @@ import { expect } from 'vitest';
 import { test } from './page';
 import { restartWith } from './storedState';
 
-/** The first download of the cards comes before everything else. */
-const PATIENCE = 120_000;
-
 /** Two copies each of 14 cards: two more, and the deck is full. */
 const OWN_CARDS = ['01006', '01007', '01000'];
 const NORMAL_CARDS = Array.from({ length: 10 }, (_, i) => `010${16 + i}`).concat('01089', '01090', '01091', '01092');
@@ -16,14 +13,14 @@ const DECK = {
   date_update: '2026-01-01T00:00:00.000Z',
 };
 
-test('a deck is drafted until it is full, and its draws are tried out', { timeout: PATIENCE }, async ({ page }) => {
+test('a deck is drafted until it is full, and its draws are tried out', async ({ page }) => {
   const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   const take = page.getByRole('button', { name: /^Take / }).filter({ visible: true });
   const hand = () => take.evaluateAll((buttons) => buttons.map((one) => one.getAttribute('aria-label')));
 
   await restartWith(page, {}, { a: DECK });
-  await text('Night Shift').click({ timeout: PATIENCE });
+  await text('Night Shift').click();
   await button('Draft cards').click();
   await text('Begin draft').click();
   await take.first().click();

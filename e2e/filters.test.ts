@@ -12,19 +12,17 @@ const count = async (page: Page) =>
     10,
   );
 
-const PATIENCE = { timeout: 5000 };
-
 test('filters count at once, reach the list, and are cleared together', async ({ page }) => {
   await page.getByTestId('Bottom_Cards').click();
   const investigators = page.getByText('Investigator', { exact: true });
   await investigators.waitFor();
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
-  await expect.poll(() => count(page), PATIENCE).toBeGreaterThan(100);
+  await expect.poll(() => count(page)).toBeGreaterThan(100);
   const all = await count(page);
 
   const seeker = page.getByRole('checkbox', { name: 'Seeker' });
   await seeker.click();
-  await expect.poll(() => count(page), PATIENCE).toBeLessThan(all);
+  await expect.poll(() => count(page)).toBeLessThan(all);
   const seekers = await count(page);
   await page.getByText('Assets: All').click();
   await page.getByText('Slots: All').click();
@@ -33,7 +31,7 @@ test('filters count at once, reach the list, and are cleared together', async ({
   await page.getByText('Slots: Hand').waitFor();
   await page.goBack();
   await page.getByText('Assets: Slots (Hand)').waitFor();
-  await expect.poll(() => count(page), PATIENCE).toBeLessThan(seekers);
+  await expect.poll(() => count(page)).toBeLessThan(seekers);
 
   await page.goBack();
   await page.getByText('Asset: Hand').waitFor();
@@ -41,7 +39,7 @@ test('filters count at once, reach the list, and are cleared together', async ({
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
   await page.getByRole('button', { name: 'Clear', exact: true }).click();
   await page.getByText('Assets: All').waitFor();
-  await expect.poll(() => count(page), PATIENCE).toBe(all);
+  await expect.poll(() => count(page)).toBe(all);
   expect(await seeker.isChecked()).toBe(false);
 });
 
@@ -64,7 +62,7 @@ test('a pack that the user marks as owned shows its cards, and a rule is found b
   await page.getByText('Forced Abilities', { exact: true }).waitFor();
 
   await page.getByTestId('Bottom_Cards').click();
-  await expect.poll(hidden, PATIENCE).toBeLessThan(before);
+  await expect.poll(hidden).toBeLessThan(before);
 });
 
 test('hurried fingers choose nothing by accident, and typing goes on while the list moves', async ({ page }) => {

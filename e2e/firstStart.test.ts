@@ -44,7 +44,7 @@ test('a first start without cards says why and can be tried again; later ones ne
   await context.route(BACKEND, (route) => route.abort());
   await fresh.reload();
   await openCards(fresh, 'The Night Porter');
-}, 120_000);
+});
 
 async function askForGerman(page: Page) {
   await page.getByTestId('Bottom_Account').click();
@@ -87,4 +87,4 @@ test('a download that breaks off leaves the old cards', async () => {
   await askForGerman(page);
   await openCards(page, 'Die Nachtportierin');
   await context.close();
-}, 120_000);
+});

@@ -29,8 +29,8 @@ test('theme, text size and language change the whole app at once', async ({ page
   await expect.poll(look).toEqual(['en', paper, '28px']);
   await choose(page, 'Language', 'Українська');
   await page.getByRole('button', { name: 'Download now' }).click();
-  await expect.poll(look, { timeout: 10_000 }).toEqual(['uk', paper, '28px']);
-}, 60_000);
+  await expect.poll(look).toEqual(['uk', paper, '28px']);
+});
 
 test('a double tap leaves a dialog open, and the space bar chooses in it', async ({ page }) => {
   await page.getByTestId('Bottom_Account').click();

@@ -37,13 +37,13 @@ const command =
   () =>
     run(args);
 
-async function vitest(name, projects, env) {
+async function vitest(name, projects, env, ...options) {
   const report = join(cache, `${name}.json`);
   rmSync(report, { force: true });
   const start = Date.now();
   const wanted = projects.flatMap((project) => ['--project', project]);
   const { ok, said } = await run(
-    ['vitest', 'run', ...wanted, '--reporter=default', '--reporter=json', `--outputFile.json=${report}`],
+    ['vitest', 'run', ...wanted, ...options, '--reporter=default', '--reporter=json', `--outputFile.json=${report}`],
     env,
   );
   const result = existsSync(report)
@@ -80,7 +80,7 @@ try {
     built = result.ok;
     return result;
   });
-  if (built) await vitest('browser tests', ['e2e'], { CHROMIUM: browser });
+  if (built) await vitest('browser tests', ['e2e'], { CHROMIUM: browser }, '--maxWorkers=4');
 } catch (error) {
   console.error(error.message);
   total.failed += 1;
