@@ -99,7 +99,7 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     pack: 'core',
     subname: ['The Night Porter', 'Die Nachtportierin'],
     cards: ['01006', '01007'],
-    alternates: { '01006': '98002' },
+    alternates: { '01006': '98002', '01007': '98003' },
     options: [own('guardian'), upTo(2, 'seeker')],
     fields: { gender: 'f' },
   },

@@ -263,6 +263,7 @@ export const PLAYER_CARDS = `
 89002|n skill -|- ???||Innate.|Eleventh Guess|Der elfte Versuch|only:89001 win:card
 89003|n treachery:weakness -|-||Task.|Recalled to the Ward|Zurück auf die Station|only:89001 cling:willpower
 98002|n asset -|3 cc?|Hand|Item. Weapon. Firearm.|Tessa's Old Flintlock|Tessas altes Steinschloss|only:01001 insteadOf:01006 uses:2:ammo shoot:3
+98003|n treachery:weakness -|-||Task.|The Second Signature|Die zweite Unterschrift|only:01001 insteadOf:01007 cling:combat
 = zaw
 zaw_00001|g asset 0|2 c|Hand|Item. Weapon. Melee.|Teaspoon Lance|Teelöffellanze|strike:1
 zaw_00002|s event 0|1 i||Insight.|Six Impossible Errands|Sechs unmögliche Besorgungen|find:1
