@@ -69,6 +69,5 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   pill: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: xs, alignItems: 'center', justifyContent: 'center' },
-  // its line is lower than the letters: without this, browsers cut off the tail of a "g"
-  title: { flexShrink: 1, flexGrow: 1, paddingBottom: 4, marginBottom: -4 },
+  title: { flexShrink: 1, flexGrow: 1 },
 });

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
 import { roundedFooterButtonHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
+import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
 interface RoundedFooterButtonProps {
@@ -29,9 +30,9 @@ export function RoundedFooterButton({ title, icon, onPress, color = 'dark' }: Ro
       <View style={[styles.content, { height }]}>
         {icon === 'spinner' ? <ActivityIndicator size="small" color={text} /> : null}
         {icon && icon !== 'spinner' ? <KelmoraButtonIcon icon={icon} color={dark ? 'dark' : 'faded'} /> : null}
-        <Text numberOfLines={1} style={[typography.button, { color: text, marginLeft: height / 4 }]}>
+        <FittedText style={[typography.button, styles.title, { color: text, marginLeft: height / 4 }]}>
           {title}
-        </Text>
+        </FittedText>
       </View>
     </RippleTouchable>
   );
@@ -41,5 +42,6 @@ RoundedFooterButton.computeHeight = roundedFooterButtonHeight;
 
 const styles = StyleSheet.create({
   button: { borderWidth: 1, borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
-  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, paddingTop: 2 },
+  content: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 14, paddingTop: 2 },
+  title: { flexShrink: 1 },
 });

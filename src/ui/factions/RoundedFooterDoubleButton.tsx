@@ -1,7 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
 import { roundedFooterButtonHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
+import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
 interface RoundedFooterDoubleButtonProps {
@@ -39,12 +40,9 @@ function Half({ title, icon, onPress, left }: { title: string; icon: string; onP
     >
       <View style={[styles.content, { height }]}>
         <KelmoraButtonIcon icon={icon} color="dark" />
-        <Text
-          numberOfLines={1}
-          style={[typography.button, styles.title, { color: colors.D20, marginLeft: height / 4 }]}
-        >
+        <FittedText style={[typography.button, styles.title, { color: colors.D20, marginLeft: height / 4 }]}>
           {title}
-        </Text>
+        </FittedText>
       </View>
     </RippleTouchable>
   );
@@ -56,6 +54,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   leftCorner: { borderBottomLeftRadius: 9 },
   rightCorner: { borderBottomRightRadius: 9 },
-  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14 },
+  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, paddingRight: 8 },
   title: { flexShrink: 1 },
 });

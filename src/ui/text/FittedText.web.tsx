@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { Text, type TextProps } from 'react-native';
+import { StyleSheet, Text, type TextProps } from 'react-native';
 
 /** Smaller letters are hard to read: then the end is cut off instead. */
 const SMALLEST = 0.7;
@@ -17,5 +17,8 @@ export function FittedText(props: TextProps) {
     element.style.fontSize = `${size * Math.max(SMALLEST, (clientWidth - 1) / scrollWidth)}px`;
   };
   useLayoutEffect(fit);
-  return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} />;
+  return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} style={[styles.line, props.style]} />;
 }
+
+// The lines are lower than their letters: without this, browsers cut off the tail of a "g".
+const styles = StyleSheet.create({ line: { paddingBottom: 4, marginBottom: -4 } });
