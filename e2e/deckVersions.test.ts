@@ -80,3 +80,24 @@ test('an upgraded deck tells its history, ticks off its cards, keeps notes and i
   await text('Tessa Varn').waitFor();
   expect(await page.getByText('Old plan').count()).toBe(0);
 });
+
+test('what tells of too many copies leaves their counters free', async ({ page }) => {
+  const { text, button } = front(page);
+  const lenses = (fields: object) => version({ '01030': 2 }, { name: 'Lenses', investigator_code: '01002', ...fields });
+  await restartWith(
+    page,
+    {},
+    { a1: lenses({ nextDeckId: id('a2') }), a2: lenses({ previousDeckId: id('a1'), xp: 3 }) },
+  );
+  await text('Lenses').click();
+  await text('Edit').click();
+  await button('Show upgrades').click();
+  await button('+').click();
+  await text('1 of 3 XP spent').waitFor();
+  const lowest = page.getByRole('button', { name: '+', exact: true }).filter({ visible: true }).first();
+  await lowest.click();
+  const problem = page.getByRole('alert').filter({ visible: true });
+  await problem.waitFor();
+  await page.getByRole('button', { name: '−', exact: true }).filter({ visible: true }).first().click();
+  await problem.waitFor({ state: 'detached' });
+});
