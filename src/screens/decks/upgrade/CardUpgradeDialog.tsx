@@ -163,7 +163,7 @@ function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING },
-  text: { padding: m },
+  text: { padding: m, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
   counter: {
     width: '100%',
     maxWidth: MAX_WIDTH,

@@ -11,6 +11,7 @@ import { CardSearchResult } from '@/ui/cards/CardSearchResult';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { showCard } from '@/ui/openers/cards';
+import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -104,4 +105,7 @@ function explanation(xpCost: number, upgrades: readonly Card[]): string[] {
   ];
 }
 
-const styles = StyleSheet.create({ block: { padding: m }, paragraphs: { padding: s, gap: s } });
+const styles = StyleSheet.create({
+  block: { padding: m, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
+  paragraphs: { padding: s, gap: s },
+});
