@@ -137,7 +137,8 @@ export function cardTables({ count = 0 }: { count?: number } = {}): State {
     const official = packs.official.has(card.pack);
     const set = row.encounter_code;
     const before = setSizes.get(set) ?? 0;
-    setSizes.set(set, before + Number(row.quantity));
+    // a hidden card is the other side of one that is counted
+    setSizes.set(set, before + (row.hidden ? 0 : Number(row.quantity)));
     const pictured = official && !row.preview;
     const picture = `/bundles/cards/${card.code}`;
     const complete: Row = {
@@ -145,7 +146,7 @@ export function cardTables({ count = 0 }: { count?: number } = {}): State {
       official,
       real_pack_name: packs.names[card.pack],
       ...(set !== undefined && {
-        encounter_position: before + 1,
+        encounter_position: row.hidden ? Math.max(before, 1) : before + 1,
         real_encounter_set_name: ENCOUNTER_SETS[String(set)]?.[0],
       }),
       imageurl: pictured ? `${picture}.png` : null,

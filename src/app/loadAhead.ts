@@ -1,4 +1,4 @@
-import { loadIconFonts } from '@/ui/icons/fonts';
+import { loadCardFonts } from '@/ui/icons/fonts';
 import { loadScreensAhead } from '@/ui/navigation/shell';
 
 /**
@@ -7,7 +7,7 @@ import { loadScreensAhead } from '@/ui/navigation/shell';
  */
 export async function loadAhead(): Promise<void> {
   try {
-    await loadIconFonts();
+    await loadCardFonts();
     await loadScreensAhead();
   } catch (error) {
     console.warn('The rest of the app is loaded when it is first shown', error);

@@ -103,5 +103,6 @@ function useFaqRefresh(code: string) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { padding: m, gap: s },
-  button: { flexDirection: 'row' },
+  // in line with the texts
+  button: { flexDirection: 'row', marginLeft: -s },
 });

@@ -61,7 +61,9 @@ export const TwoSidedCardComponent = memo(function TwoSidedCardComponent(props: 
 });
 
 const ShowBackButton = ({ onPress }: { onPress: () => void }) => (
-  <KelmoraButton title={translate`Show back`} icon="expand" onPress={onPress} />
+  <View style={styles.hidden}>
+    <KelmoraButton title={translate`Show back`} icon="expand" onPress={onPress} />
+  </View>
 );
 
 interface SideProps extends TwoSidedCardProps {
@@ -184,6 +186,8 @@ function FooterStrip({ componentId, card }: { componentId?: ComponentId; card: C
 
 const styles = StyleSheet.create({
   row: { padding: s, alignItems: 'center' },
+  // as wide as the side that it stands for
+  hidden: { width: '100%', maxWidth: MAX_WIDTH + 2 * s, alignSelf: 'center' },
   box: { width: '100%', maxWidth: MAX_WIDTH, borderWidth: 1, borderRadius: 8 },
   underHeader: { borderTopWidth: 0 },
   body: { padding: s, gap: xs },

@@ -97,9 +97,17 @@ export async function loadIconFont(family: string): Promise<void> {
   await addFont(family, file)();
 }
 
-/** Fails when one of them can't be had. */
-export async function loadIconFonts(): Promise<void> {
-  await Promise.all(Object.keys(ICON_FONTS).map(loadIconFont));
+/** The other faces that cards are set in. */
+const CARD_FACES = {
+  'Alegreya-Italic': alegreyaItalic,
+  'Alegreya-Bold': alegreyaBold,
+  'Alegreya-BoldItalic': alegreyaBoldItalic,
+  'Alegreya-ExtraBoldItalic': alegreyaExtraBoldItalic,
+};
+
+/** All that cards are drawn with, also what none has needed yet. Fails when a file can't be had. */
+export async function loadCardFonts(): Promise<void> {
+  await Promise.all(Object.entries({ ...ICON_FONTS, ...CARD_FACES }).map(([name, file]) => addFont(name, file)()));
 }
 
 /**

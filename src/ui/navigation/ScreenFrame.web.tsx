@@ -2,6 +2,7 @@ import { HeaderBackButton } from '@react-navigation/elements';
 import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { useDefaultOptions } from './openScreens';
 import { mergeScreenOptions } from './options';
 import type { FrameProps } from './ScreenFrame';
@@ -41,6 +42,10 @@ function TopBar({ id, bar, first }: { id: ComponentId; bar: TopBarOptions; first
           onPress={() => shell.pop(id)}
           style={styles.back}
           tintColor={bar.backColor ?? bar.buttonColor}
+          // the library's own is a picture, which can't be had without a network
+          backImage={({ tintColor }) => (
+            <MaterialIcon name="arrow-back" size={24} color={tintColor} style={styles.arrow} />
+          )}
         />
       ) : null}
       <View style={styles.title as ViewStyle}>
@@ -55,5 +60,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 56, paddingHorizontal: 16 },
   back: { marginHorizontal: -8 },
+  arrow: { margin: 3 },
   title: { flex: 1, minWidth: 0 },
 });

@@ -22,7 +22,7 @@ export function CardCustomizationOptions({ width, ...props }: CardCustomizationP
   const { typography } = useStyle();
   const [showAll, setShowAll] = useState(false);
   const options = card.customization_options ?? [];
-  const blockWidth = Math.min(width, MAX_WIDTH) - 2 * s;
+  const blockWidth = Math.min(width - 2 * s, MAX_WIDTH);
   return (
     <View style={[styles.block, { width: blockWidth }]}>
       <RoundedFactionBlock
