@@ -3,13 +3,14 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { makeCard } from '../../test/cards';
-import { useSingleCard } from './cardQueries';
+import { useCardMap, useSingleCard } from './cardQueries';
 import { cardDatabase } from './database';
 import { createAppStore } from './store/createStore';
 
+const { store } = createAppStore(memoryKeyValue());
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
 test('one card by its code: also the back of another, and never one that was asked for before', async () => {
-  const { store } = createAppStore(memoryKeyValue());
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const back = makeCard('1b');
   const getCards = vi.spyOn(cardDatabase(), 'getCards');
   // the database finds a card by either side
@@ -27,4 +28,21 @@ test('one card by its code: also the back of another, and never one that was ask
   expect(result.current).toEqual([undefined, true]);
   await act(async () => {});
   expect(result.current).toEqual([undefined, false]);
+});
+
+test('cards by code are loading until the last one is there, also when some were read before', async () => {
+  const [first, second] = [makeCard('1'), makeCard('2')];
+  const getCards = vi.spyOn(cardDatabase(), 'getCards').mockResolvedValueOnce([first]);
+  const { result, rerender } = renderHook(({ codes }) => useCardMap(codes, 'player', 0), {
+    wrapper,
+    initialProps: { codes: ['1'] },
+  });
+  await act(async () => {});
+  expect(result.current).toEqual([{ 1: first }, false]);
+
+  getCards.mockResolvedValueOnce([second]);
+  rerender({ codes: ['1', '2'] });
+  expect(result.current).toEqual([{ 1: first }, true]);
+  await act(async () => {});
+  expect(result.current).toEqual([{ 1: first, 2: second }, false]);
 });

@@ -66,16 +66,17 @@ export function useCardList(
   tabooSetOverride?: number,
 ): CardsResult {
   const isPlayer = kind === 'player';
-  const [byCode] = usePlayerCards(isPlayer ? codes : NO_CODES, tabooSetOverride);
-  const [found, loading] = useCardsFromQuery({
+  const [byCode, reading] = usePlayerCards(isPlayer ? codes : NO_CODES, tabooSetOverride);
+  const [found, searching] = useCardsFromQuery({
     query: isPlayer ? undefined : equalsFilter(codes, 'code'),
     tabooSetOverride,
   });
   return useMemo(() => {
     if (!codes.length) return [NO_CARDS, false];
-    if (!isPlayer) return [found, loading];
-    return byCode ? [codes.flatMap((code) => byCode[code] ?? []), false] : [NO_CARDS, true];
-  }, [codes, isPlayer, byCode, found, loading]);
+    if (!isPlayer) return [found, searching];
+    // those that were read for other codes may be there already
+    return [byCode ? codes.flatMap((code) => byCode[code] ?? []) : NO_CARDS, reading];
+  }, [codes, isPlayer, byCode, reading, found, searching]);
 }
 
 export function useCardMap(
