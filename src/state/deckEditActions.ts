@@ -1,3 +1,4 @@
+import { getPendingEdits } from '@/deck/edits';
 import { type DeckMetaChange, ensureConsistentMeta, specialMetaSlots } from '@/deck/meta';
 import type { ActionOf } from '@/model/actions';
 import { type CustomizationDecision, encodeCustomizationDecision } from '@/model/customizations';
@@ -98,6 +99,14 @@ const updateDeckCustomizationChoice = (id: DeckId, code: string, decision: Custo
     return { ...meta, [key]: encodeCustomizationDecision(meta[key], decision) };
   });
 
+/** Decks can be opened over each other. */
+const isAnotherUnsaved =
+  ({ uuid }: DeckId): Thunk<boolean> =>
+  (_, getState) =>
+    Object.entries(getState().deckEdits.edits).some(
+      ([other, edits]) => other !== uuid && getPendingEdits(edits).hasPendingEdits,
+    );
+
 const resetDeckChecklist = (id: DeckId): ActionOf<'RESET_DECK_CHECKLIST'> => ({ type: 'RESET_DECK_CHECKLIST', id });
 const setDeckChecklistCard = (id: DeckId, card: string, value: boolean): ActionOf<'SET_DECK_CHECKLIST_CARD'> => ({
   type: 'SET_DECK_CHECKLIST_CARD',
@@ -116,6 +125,7 @@ export const deckEditActions = {
   decDeckSlot,
   updateDeckMeta,
   updateDeckCustomizationChoice,
+  isAnotherUnsaved,
   resetDeckChecklist,
   setDeckChecklistCard,
 };

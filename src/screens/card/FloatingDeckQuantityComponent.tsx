@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
 import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/deckEdits';
 import { DeckQuantityComponent, type DeckQuantityProps } from '@/ui/cards/controls/DeckQuantityComponent';
@@ -39,12 +40,16 @@ export function FloatingDeckQuantityComponent({ mode, editable, ...quantity }: F
 }
 
 function ChecklistButton({ deckId, code }: { deckId: DeckId; code: string }) {
+  const { darkMode } = useStyle();
   const { setDeckChecklistCard } = useDeckEditActions();
   const value = useCardTicked(deckId, code);
   return (
     <KelmoraSwitch
+      accessibilityLabel={translate`Checklist`}
       value={value}
-      color="light"
+      // the pill is bright in the dark
+      color={darkMode ? undefined : 'light'}
+      circleColor="light"
       onValueChange={(checked) => setDeckChecklistCard(deckId, code, checked)}
     />
   );

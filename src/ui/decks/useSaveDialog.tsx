@@ -1,14 +1,14 @@
-import { type ReactNode, useCallback, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { translate } from '@/content/i18n/translate';
 import { getPendingEdits } from '@/deck/edits';
 import { getDeckId } from '@/model/deck';
+import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { useDeckEditActions } from '@/state/deckEdits';
 import { useDeckActions } from '@/state/decks';
 import { useLanguage } from '@/state/LanguageContext';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
-import { shell } from '@/ui/navigation/shell';
 import { type DeckEditState, useDeckEditState } from './useDeckEditState';
 import { editsToParse, type ParsedDeckResults, parseShared } from './useParsedDeck';
 
@@ -24,20 +24,22 @@ interface SaveDialog extends DeckEditState {
 /** A save that is done sooner shows no progress. */
 const PATIENCE_MS = 150;
 
-/** Saves an open deck, and sees to it that nobody leaves one by accident. */
-export function useSaveDialog(parsedDeckObj: ParsedDeckResults): SaveDialog {
+/** Saves an open deck, and sees to it that nobody leaves one by accident. `leave` closes its screen. */
+export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => void): SaveDialog {
   const state = useDeckEditState(parsedDeckObj);
   const { saveDeckChanges } = useDeckActions();
   const { updateDeckEdits } = useDeckEditActions();
   const { listSeperator: listSeparator } = useLanguage();
   const [progress, saving, setVisible, , setError] = useBasicDialog(translate`Saving`);
   const [question, showAlert] = useAlertDialog();
-  const latest = useRef({ ...parsedDeckObj, listSeparator });
-  latest.current = { ...parsedDeckObj, listSeparator };
+  const latest = useRef({ ...parsedDeckObj, listSeparator, leave });
+  latest.current = { ...parsedDeckObj, listSeparator, leave };
+  const { hasPendingEdits } = state;
+  useEffect(() => (hasPendingEdits ? askBeforeClosing() : undefined), [hasPendingEdits]);
 
   const running = useRef(false);
   const save = useCallback(
-    async (leave: boolean) => {
+    async (leaving: boolean) => {
       const { deckT, cards, deckEdits, parsedDeck, listSeparator } = latest.current;
       if (running.current || !deckT || !cards || !deckEdits || !parsedDeck) return;
       running.current = true;
@@ -65,7 +67,7 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults): SaveDialog {
             true,
           );
         }
-        if (leave) shell.dismissAllModals();
+        if (leaving) latest.current.leave();
         else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
         setVisible(false);
       } catch (error) {
@@ -82,8 +84,8 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults): SaveDialog {
   const handleBackPress = () => {
     const { visible } = latest.current;
     if (!visible) return false;
-    if (!state.hasPendingEdits) {
-      shell.dismissAllModals();
+    if (!hasPendingEdits) {
+      leave();
       return true;
     }
     showAlert(
@@ -91,7 +93,7 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults): SaveDialog {
       translate`Looks like you have made some changes that have not been saved.`,
       [
         { text: translate`Cancel`, style: 'cancel' },
-        { text: translate`Discard Changes`, style: 'destructive', onPress: shell.dismissAllModals },
+        { text: translate`Discard Changes`, style: 'destructive', onPress: leave },
         { text: translate`Save Changes`, onPress: () => void save(true) },
       ],
     );

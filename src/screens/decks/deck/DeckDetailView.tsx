@@ -14,6 +14,7 @@ import { m } from '@/ui/style/space';
 import { LoadedDeck, type Unfolded } from './LoadedDeck';
 import { useDeckTopBar } from './useDeckTopBar';
 import { useDeleteDeck } from './useDeleteDeck';
+import { useLeaveDeck } from './useLeaveDeck';
 
 /** Loading takes longer than it should: time to say why, and to offer a way out. */
 const PATIENCE_MS = 3000;
@@ -35,9 +36,10 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
   const { backgroundStyle } = useStyle();
   const parsedDeckObj = useParsedDeckWithFetch(id, componentId, initialMode);
   const { deck, deckEdits, parsedDeck, cardsMissing } = parsedDeckObj;
-  const save = useSaveDialog(parsedDeckObj);
+  const leave = useLeaveDeck(props);
+  const save = useSaveDialog(parsedDeckObj, leave);
   const [alertDialog, showAlert] = useAlertDialog();
-  const deletion = useDeleteDeck(id, deck, showAlert);
+  const deletion = useDeleteDeck(id, deck, leave, showAlert);
   const deckMissing = useLasting(!deck);
   const cardsStayMissing = useLasting(cardsMissing);
   const [unfolded, setUnfolded] = useState<Unfolded>();

@@ -45,7 +45,7 @@ export function DeckFab({ items, expanded, setExpanded, color, itemColor }: Deck
           onPress={() => setExpanded(!expanded)}
         >
           <Animated.View style={[TURN, { transform: [{ rotate: expanded ? '45deg' : '0deg' }] }]}>
-            <AppIcon name="plus-button" size={32} color={colors.L30} />
+            <AppIcon name="plus-button" size={32} color={color === itemColor ? '#FFFFFF' : colors.L30} />
           </Animated.View>
         </FloatingButton>
       </View>

@@ -22,7 +22,7 @@ interface Look {
 /** The top bar tells by title and colour whether the deck is viewed, edited or upgraded. */
 export function useDeckTopBar(
   { componentId, title, subtitle, modal }: PropsOf<'Deck'>,
-  { deck, deckEdits, parsedDeck }: ParsedDeckResults,
+  { deck, deckEdits, parsedDeck, cardsMissing }: ParsedDeckResults,
   mode: DeckMode,
 ): void {
   const { colors, darkMode } = useStyle();
@@ -64,9 +64,12 @@ export function useDeckTopBar(
         subtitleColor: look.color,
         background: look.background,
         leftButtons: modal ? [back] : [],
-        rightButtons: [{ id: 'menu', icon: iconsMap.menu, color: look.color, accessibilityLabel: translate`Menu` }],
+        // there is nothing to do with a deck of unknown cards
+        rightButtons: cardsMissing
+          ? []
+          : [{ id: 'menu', icon: iconsMap.menu, color: look.color, accessibilityLabel: translate`Menu` }],
       },
     };
     shell.mergeOptions(componentId, options);
-  }, [componentId, faction, mode, name, colors, darkMode, title, modal]);
+  }, [componentId, faction, mode, name, colors, darkMode, title, modal, cardsMissing]);
 }

@@ -4,7 +4,6 @@ import type { Deck, DeckId } from '@/model/deck';
 import { useDeckActions } from '@/state/decks';
 import type { AlertButton, ShowAlert } from '@/ui/dialogs/types';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
-import { shell } from '@/ui/navigation/shell';
 
 interface DeleteDeck {
   deletingDialog: ReactNode;
@@ -15,8 +14,8 @@ interface DeleteDeck {
   deleteBrokenDeck: () => void;
 }
 
-/** Deletes the deck of a screen and closes that. */
-export function useDeleteDeck(id: DeckId, deck: Deck | undefined, showAlert: ShowAlert): DeleteDeck {
+/** Deletes the deck of a screen and closes that with `leave`. */
+export function useDeleteDeck(id: DeckId, deck: Deck | undefined, leave: () => void, showAlert: ShowAlert): DeleteDeck {
   const { deleteDeck } = useDeckActions();
   const [deletingDialog, , setVisible, , setError] = useBasicDialog(translate`Deleting`);
   const running = useRef(false);
@@ -26,7 +25,7 @@ export function useDeleteDeck(id: DeckId, deck: Deck | undefined, showAlert: Sho
     try {
       setVisible(true);
       await deleteDeck(id, allVersions);
-      shell.dismissAllModals();
+      leave();
     } catch (error) {
       running.current = false;
       setError((error instanceof Error && error.message) || translate`Unknown Error`);

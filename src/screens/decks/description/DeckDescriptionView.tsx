@@ -2,6 +2,7 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { factionCode } from '@/model/cardAccessors';
+import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { useDeckEditActions } from '@/state/deckEdits';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import { FOOTER_SPACE, PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
@@ -32,6 +33,8 @@ export function DeckDescriptionView({ componentId, id }: PropsOf<'Deck.Descripti
   /** Absent while the notes are only read. */
   const [typed, setTyped] = useState<string>();
   const editing = typed !== undefined;
+  const changed = editing && typed !== text;
+  useEffect(() => (changed ? askBeforeClosing() : undefined), [changed]);
 
   const keep = () => {
     if (editing) updateDeckEdits(id, { descriptionChange: typed });

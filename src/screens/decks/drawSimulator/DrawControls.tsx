@@ -39,10 +39,18 @@ export function DrawControls(props: DrawControlsProps) {
         />
         <Button icon="dismiss" label={translate`Reset`} color="red" disabled={nothingDrawn} onPress={props.onReset} />
       </View>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.wrapped]}>
         <Text style={typography.large}>{translate`Selection`}</Text>
-        <Button wide icon="draft" title={translate`Redraw`} disabled={nothingSelected} onPress={props.onRedraw} />
-        <Button wide icon="undo" title={translate`Reshuffle`} disabled={nothingSelected} onPress={props.onReshuffle} />
+        <View style={styles.wideButtons}>
+          <Button wide icon="draft" title={translate`Redraw`} disabled={nothingSelected} onPress={props.onRedraw} />
+          <Button
+            wide
+            icon="undo"
+            title={translate`Reshuffle`}
+            disabled={nothingSelected}
+            onPress={props.onReshuffle}
+          />
+        </View>
       </View>
     </View>
   );
@@ -97,7 +105,10 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: xs, width: '100%', maxWidth: WIDEST },
   label: { flexGrow: 1, flexShrink: 0 },
   square: { width: SIDE, flexShrink: 1 },
-  wide: { flex: 1 },
+  wrapped: { flexWrap: 'wrap' },
+  // goes to a line of its own where large letters leave no room beside the label
+  wideButtons: { flexGrow: 1, flexDirection: 'row', gap: xs },
+  wide: { flexGrow: 1 },
   button: { height: SIDE, borderRadius: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   wideContent: { justifyContent: 'flex-start', paddingHorizontal: xs, gap: xs },
   title: { flexShrink: 1 },
