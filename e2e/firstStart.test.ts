@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { inject } from 'vitest';
 import { chromium as chromiumPath } from '../tools/chromium.mjs';
-import { test } from './page';
+import { bePatient, test } from './page';
 
 const BACKEND = '**/v1/graphql';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -21,6 +21,7 @@ test('a first start without cards says why and can be tried again; later ones ne
     ?.newContext({ baseURL: inject('url') });
   const fresh = await context?.newPage();
   if (!context || !fresh) throw new Error('no browser');
+  bePatient(context);
 
   // the start before this one ended while it made the files of the database
   await fresh.goto('/favicon.ico');
@@ -56,6 +57,7 @@ async function askForGerman(page: Page) {
 test('a download that breaks off leaves the old cards', async () => {
   // private windows, which the other tests use, have room without end
   const context = await chromium.launchPersistentContext('', { executablePath: chromiumPath() });
+  bePatient(context);
   const page = await context.newPage();
   await page.goto(inject('url'));
   await openCards(page, 'The Night Porter');
