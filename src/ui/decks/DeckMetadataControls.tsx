@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
+import type { Card } from '@/model/card';
 import type { DeckMeta } from '@/model/deck';
-import { useParallelInvestigators, useSingleCard } from '@/state/cardQueries';
+import { useSingleCard } from '@/state/cardQueries';
 import { DeckTabooPickerButton } from '@/ui/settings/DeckTabooPickerButton';
 import {
   hasInvestigatorOptions,
@@ -11,6 +12,7 @@ import {
 
 interface DeckMetadataControlsProps {
   investigatorCode: string;
+  parallelInvestigators: Card[];
   editable: boolean;
   meta: DeckMeta;
   setMeta: SetMeta;
@@ -31,8 +33,8 @@ interface DeckMetadataControlsProps {
 
 /** What is chosen for a deck beside its cards: taboo list, sides of the investigator, deck-building choices. */
 export function DeckMetadataControls(props: DeckMetadataControlsProps) {
-  const { investigatorCode, editable, meta, setMeta, setParallel, tabooSetId, setTabooSet, firstElement } = props;
-  const [parallelInvestigators] = useParallelInvestigators(investigatorCode, tabooSetId);
+  const { investigatorCode, parallelInvestigators, editable, meta, setMeta, setParallel } = props;
+  const { tabooSetId, setTabooSet, firstElement } = props;
   const [investigator] = useSingleCard(investigatorCode, 'player', tabooSetId);
   if (!investigator) return null;
   const hasOptions = hasInvestigatorOptions(investigator, parallelInvestigators);

@@ -3,9 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
+import type { Card } from '@/model/card';
 import { BODY_OF_A_YITHIAN, MANDY_CODE } from '@/model/cardCodes';
 import type { Deck, DeckId, DeckMeta, DeckMode, OpenDeckEdits } from '@/model/deck';
-import { useSingleCard } from '@/state/cardQueries';
+import { useParallelInvestigators, useSingleCard } from '@/state/cardQueries';
 import { useDeckEditActions } from '@/state/deckEdits';
 import { useTabooSet } from '@/state/tabooSets';
 import { DeckMetadataControls } from '@/ui/decks/DeckMetadataControls';
@@ -67,7 +68,10 @@ export function DeckViewTab(props: DeckViewTabProps) {
     requiredCards: mode === 'view' ? undefined : requiredCards,
     ...editors,
   });
+  const [parallelInvestigators, loading] = useParallelInvestigators(deck.investigator_code, props.tabooSetId);
   const column = width > WIDE && styles.column;
+  // A row that came later would push the cards away from under a finger.
+  if (loading) return null;
   return (
     <ScrollView
       contentContainerStyle={[styles.page, { paddingTop: s + props.topSpace }]}
@@ -85,6 +89,7 @@ export function DeckViewTab(props: DeckViewTabProps) {
             key={tabooRequest}
             deckId={props.deckId}
             deck={deck}
+            parallelInvestigators={parallelInvestigators}
             parsedDeck={parsedDeck}
             meta={deckEdits.meta}
             editable={editable}
@@ -134,6 +139,7 @@ interface DeckChoicesProps
     DeckViewTabProps,
     'deckId' | 'deck' | 'parsedDeck' | 'editable' | 'tabooSetId' | 'tabooOpen' | 'hideTabooPicker'
   > {
+  parallelInvestigators: Card[];
   meta: DeckMeta;
   showXpAdjustmentDialog: () => void;
 }
@@ -151,6 +157,7 @@ const DeckChoices = memo(function DeckChoices(props: DeckChoicesProps) {
     <View>
       <DeckMetadataControls
         investigatorCode={code}
+        parallelInvestigators={props.parallelInvestigators}
         editable={editable}
         meta={meta}
         setMeta={(key, value) => actions.updateDeckMeta(deckId, code, [{ key, value }])}

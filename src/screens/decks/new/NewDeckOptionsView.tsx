@@ -28,7 +28,7 @@ export function NewDeckOptionsView(props: PropsOf<'Deck.NewOptions'>) {
   const { componentId, investigatorId, campaignId, onCreateDeck } = props;
   const { backgroundStyle, colors, fontScale, shadow } = useStyle();
   const newDeck = useNewDeck(investigatorId);
-  const { mode, investigator, front, back, tabooSetId, meta, generated, values } = newDeck;
+  const { mode, investigator, parallels, front, back, tabooSetId, meta, generated, values } = newDeck;
   const [alertDialog, showAlert] = useAlertDialog();
   const random = useRandomDeck({
     investigatorCode: investigatorId,
@@ -56,7 +56,7 @@ export function NewDeckOptionsView(props: PropsOf<'Deck.NewOptions'>) {
     if (created.current) shell.dismissModal(componentId);
   }, componentId);
 
-  if (!investigator) return null;
+  if (!investigator || !parallels) return null;
   const mayCreate = mode !== 'chaos' || !!generated;
   const footerHeight = m + NOTCH_BOTTOM_PADDING + (s + 54 * fontScale) * (generated ? 2 : 1);
   return (
@@ -69,6 +69,7 @@ export function NewDeckOptionsView(props: PropsOf<'Deck.NewOptions'>) {
         />
         <DeckMetadataControls
           investigatorCode={investigatorId}
+          parallelInvestigators={parallels}
           editable={mode !== 'starter' && !random.generating}
           meta={meta}
           setMeta={newDeck.setMeta}

@@ -23,6 +23,8 @@ export interface NewDeck {
   hasStarterDeck: boolean;
   /** Nothing until the card is read. */
   investigator?: Card;
+  /** The other versions of the investigator, once they are known. */
+  parallels?: Card[];
   /** The sides that were chosen. */
   front?: Card;
   back?: Card;
@@ -62,7 +64,7 @@ export function useNewDeck(investigatorId: string): NewDeck {
   const starter = mode === 'starter' ? starterDecks.cards[investigatorId] : undefined;
   const tabooSetId = mode === 'starter' ? 0 : chosenTaboo;
   const [investigator] = useSingleCard(investigatorId, 'player', tabooSetId);
-  const [parallels] = useParallelInvestigators(investigatorId, tabooSetId);
+  const [parallels, searching] = useParallelInvestigators(investigatorId, tabooSetId);
   const side = (code: string | undefined) =>
     code && code !== investigatorId ? parallels.find((card) => card.code === code) : investigator;
   const back = side(choices.alternate_back);
@@ -92,6 +94,7 @@ export function useNewDeck(investigatorId: string): NewDeck {
     setMode,
     hasStarterDeck: !!starterDecks.cards[investigatorId],
     investigator,
+    parallels: searching ? undefined : parallels,
     front: side(choices.alternate_front),
     back,
     name,
