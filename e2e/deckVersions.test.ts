@@ -63,14 +63,17 @@ test('an upgraded deck tells its history, ticks off its cards, keeps notes and i
   await button('Edit').click();
   await page.getByRole('textbox', { name: 'Notes' }).fill('');
   await button('Back').click();
-  await button('Done').click();
-  await text('Card count').waitFor();
 
   await choose('Clone deck');
   await page.getByPlaceholder('Required').fill('Second Watch');
   await page.getByRole('switch', { name: 'Base Version' }).click();
   await button('Clone deck').click();
   await text('Second Watch').waitFor();
+  await button('Back').click();
+  // what is unsaved in the first deck waits below its copy
+  await text('Editing deck').waitFor();
+  await button('Done').click();
+  await text('Editing deck').waitFor({ state: 'hidden' });
   await button('Back').click();
   await page.waitForTimeout(300);
   await page.reload();
