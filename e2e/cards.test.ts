@@ -32,11 +32,12 @@ test('a list is sorted by keys that the user drags', async ({ page }) => {
   await page.getByTestId('Bottom_Cards').click();
   await heading(page, 'Investigator').waitFor();
   await button(page, 'Sort').click();
-  const place = async (text: string) => (await page.getByText(text, { exact: true }).boundingBox()) ?? { x: 0, y: 0 };
-  const key = await place('Class');
-  await page.mouse.move(key.x + 5, key.y + 5);
+  const label = (text: string) => page.getByText(text, { exact: true });
+  // waits until the dialog stands still
+  await label('Class').hover();
+  const selected = await label('Selected').boundingBox();
   await page.mouse.down();
-  await page.mouse.move(key.x + 5, (await place('Selected')).y, { steps: 5 });
+  await page.mouse.move(selected?.x ?? 0, selected?.y ?? 0, { steps: 10 });
   await page.mouse.up();
   await button(page, 'Apply').click();
   await heading(page, 'Guardian').waitFor();
