@@ -17,7 +17,7 @@ async function run() {
     appDir: values.app,
     cards: Number(values.cards ?? 0),
   });
-  console.log(`Local backend: ${backend.url}`);
+  console.log(`${values.app ? 'The app' : 'Local backend'}: ${backend.url}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void backend.close());
 }
 

@@ -6,7 +6,6 @@ import type { Theme } from '@/model/settings';
 import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
-import { cardSource } from '@/state/backend';
 import { maybeSaveAutomaticBackup } from '@/state/backups';
 import { startCards } from '@/state/cards';
 import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
@@ -99,6 +98,12 @@ export class App {
     };
   }
 }
+
+/** The client of the backend is fetched with the first question: most starts have none. */
+const cardSource: Parameters<typeof startCards>[0] = {
+  cardsCache: async (locale) => (await import('./online')).cardSource.cardsCache(locale),
+  cards: async (locale) => (await import('./online')).cardSource.cards(locale),
+};
 
 const EARLY_MINUTES = 20;
 let asked = false;

@@ -1,8 +1,6 @@
-import { ApolloProvider } from '@apollo/client/react';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
-import { client } from '@/state/backend';
 import { LanguageProvider } from '@/state/LanguageProvider';
 import { store } from '@/state/store/store';
 import type { ScreenName } from '@/ui/navigation/screens';
@@ -13,11 +11,9 @@ import { GestureRoot } from './GestureRoot';
 export function MyProvider({ children }: { children: ReactNode }) {
   return (
     <Provider store={store}>
-      <ApolloProvider client={client}>
-        <LanguageProvider>
-          <StyleProvider>{children}</StyleProvider>
-        </LanguageProvider>
-      </ApolloProvider>
+      <LanguageProvider>
+        <StyleProvider>{children}</StyleProvider>
+      </LanguageProvider>
     </Provider>
   );
 }

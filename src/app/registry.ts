@@ -24,7 +24,7 @@ export const registry: Registry = {
     import('@/screens/cards/search/InvestigatorCardsView').then((m) => m.InvestigatorCardsView),
   Card: () => import('@/screens/card/CardDetailView').then((m) => m.CardDetailView),
   'Card.Swipe': () => import('@/screens/card/DbCardDetailSwipeView').then((m) => m.DbCardDetailSwipeView),
-  'Card.Faq': () => import('@/screens/card/CardFaqView').then((m) => m.CardFaqView),
+  'Card.Faq': () => import('./online').then((m) => m.CardFaqView),
   'Card.Taboo': () => import('@/screens/card/CardTabooView').then((m) => m.CardTabooView),
   'Card.Image': () => import('@/screens/card/CardImageView').then((m) => m.CardImageView),
   'Card.Investigators': () =>

@@ -57,6 +57,8 @@ function Root() {
   return null;
 }
 
+// The stored data is read while the code of the first screen gets ready. `Root` asks again and shows what went wrong.
+passStartGate().catch(() => {});
 void preventAutoHideAsync();
 // Most users read the app in the device's language: its fonts arrive while the stored data is read.
 void loadFonts(getSystemLanguage(deviceLanguages()));

@@ -1,15 +1,45 @@
+import { allScripts } from '@/platform/allScripts';
+import { keyValue } from '@/platform/keyValue';
 import { onlyTab } from '@/platform/onlyTab';
-import { restoreBackendCache } from '@/state/backend';
 import { persistor } from '@/state/store/store';
+import { BACKEND_CACHE } from '@/sync/cacheKey';
 
-/** What must be as the user left it before anything is drawn. They run side by side; one that fails may be asked again. */
-const RESTORES: readonly (() => Promise<void>)[] = [() => persistor.restored, restoreBackendCache];
+/** The answers of the account backend are a copy, so the app also starts without them. */
+async function restoreAccount() {
+  try {
+    if (await keyValue.get(BACKEND_CACHE)) await (await import('./online')).restoreBackendCache();
+  } catch (error) {
+    console.error('The answers of the account backend can not be restored', error);
+  }
+}
 
 let alone: Promise<void> | undefined;
+let passing: Promise<void> | undefined;
+let otherTab = false;
+let tell = () => {};
 
-/** Resolves when the app may start. `waiting` is called while another browser tab has it open. */
-export async function passStartGate(waiting: () => void): Promise<void> {
-  alone ??= onlyTab(waiting);
+/** What must be as the user left it before anything is drawn is restored side by side. */
+async function pass() {
+  const scripts = allScripts();
+  alone ??= onlyTab(() => {
+    otherTab = true;
+    tell();
+  });
   await alone;
-  await Promise.all(RESTORES.map((restore) => restore()));
+  otherTab = false;
+  await Promise.all([persistor.restored, scripts.then(restoreAccount)]);
+}
+
+/**
+ * Resolves when the app may start. `waiting` is called while another browser tab has it open. The first call begins,
+ * further ones join in; after a failure the next one tries again.
+ */
+export function passStartGate(waiting: () => void = () => {}): Promise<void> {
+  tell = waiting;
+  if (otherTab) waiting();
+  passing ??= pass().catch((error: unknown) => {
+    passing = undefined;
+    throw error;
+  });
+  return passing;
 }

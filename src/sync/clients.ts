@@ -5,6 +5,7 @@ import { createClient } from 'graphql-ws';
 import { possibleTypes } from '@/backend/api.generated';
 import { GRAPHQL_SCHEME, GRAPHQL_SERVER } from '@/platform/buildSettings';
 import { type KeyValue, keyValue } from '@/platform/keyValue';
+import { BACKEND_CACHE } from './cacheKey';
 import { cacheRules } from './cacheRules';
 import { authorizationLink, errorLogLink, type GetAuthToken, QueueLink, retryLink, SerializeLink } from './links';
 import { StoredCache } from './storedCache';
@@ -59,7 +60,7 @@ export function createBackendClients({
   const errorLog = errorLogLink();
   const retry = retryLink();
 
-  const cache = new StoredCache(storage, 'backendCache', { possibleTypes, typePolicies: cacheRules });
+  const cache = new StoredCache(storage, BACKEND_CACHE, { possibleTypes, typePolicies: cacheRules });
   const client = new ApolloClient({
     cache,
     assumeImmutableResults: true,

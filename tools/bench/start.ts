@@ -7,7 +7,7 @@ import { chromium } from '../chromium.mjs';
 
 /**
  * From the call of the address to the first usable screen, and to the first rows of 6,000 stored cards, beside an app
- * that shows one word and is built the same way.
+ * that is built the same way: the same frameworks and four tabs, each with its name.
  */
 
 const root = join(import.meta.dirname, '../..');
@@ -18,15 +18,23 @@ const FILES = {
   'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = require('../../metro.config').transformer.getTransformOptions;
 module.exports = { ...config, watchFolders: [${JSON.stringify(root)}] };`,
-  'index.js': `import { registerRootComponent } from 'expo';
+  'index.js': `import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
 import { Text } from 'react-native';
-registerRootComponent(() => createElement(Text, { testID: 'word' }, 'ready'));`,
+const Tabs = createBottomTabNavigator();
+const Page = ({ route }) => createElement(Text, { testID: 'page' }, route.name);
+const tabs = ['Cards', 'Decks', 'Campaigns', 'Settings'].map((name) =>
+  createElement(Tabs.Screen, { key: name, name, component: Page }),
+);
+registerRootComponent(() => createElement(NavigationContainer, null, createElement(Tabs.Navigator, null, ...tabs)));`,
 };
 const ROUNDS = 15;
 
-const WORD = '[data-testid="word"]';
-const TABS = '[data-testid="Bottom_Decks"]';
+const PAGE = '[data-testid="page"]';
+/** In the top bar of the decks; their list comes with it. */
+const DECKS = '[aria-label="New Deck"]';
 const HEADINGS = 'h1';
 
 /** Milliseconds until so many elements are there. */
@@ -37,16 +45,17 @@ async function load(context: BrowserContext, url: string, wanted: string, count 
       new MutationObserver((_, observer) => {
         if (document.querySelectorAll(selector).length < least) return;
         observer.disconnect();
-        requestAnimationFrame(() => performance.mark('usable'));
+        requestAnimationFrame(() => console.log(`usable ${performance.now()}`));
       }).observe(document, { childList: true, subtree: true });
     },
     [wanted, count] as const,
   );
-  await page.goto(url);
-  const time = await page.waitForFunction(() => performance.getEntriesByName('usable')[0]?.startTime);
-  const value = await time.jsonValue();
+  // a message of the page: asking it again and again would slow it down
+  const message = page.waitForEvent('console', (said) => said.text().startsWith('usable'));
+  await page.goto(url, { waitUntil: 'commit' });
+  const time = Number((await message).text().split(' ')[1]);
   await page.close();
-  return Number(value);
+  return time;
 }
 
 export default async function run() {
@@ -69,8 +78,8 @@ export default async function run() {
     best[what] = Math.min(best[what], await load(context, ...page));
   };
   for (let round = 0; round < ROUNDS; round++) {
-    await measure('empty', empty, WORD);
-    await measure('app', app, TABS);
+    await measure('empty', empty, PAGE);
+    await measure('app', app, DECKS);
   }
   // the app starts with the tab that was chosen last
   const cards = await context.newPage();

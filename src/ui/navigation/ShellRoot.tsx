@@ -4,6 +4,7 @@ import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } 
 import { useContext, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { startKeyPresses } from '@/ui/touch/keyPresses';
+import { afterPaint } from './afterPaint';
 import { startBack } from './back';
 import { FocusContext } from './hooks';
 import { OverlayHost } from './OverlayHost';
@@ -79,7 +80,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
   const { bottomTabs } = useDefaultOptions();
   // The other tabs follow once the first has been shown. All are needed: the Decks tab downloads the cards.
   const [all, setAll] = useState(false);
-  useEffect(() => setAll(true), []);
+  useEffect(() => afterPaint(() => setAll(true)), []);
   if (layout.kind === 'screen') return <StackOf first={firstScreens.get('root') ?? ''} />;
   return (
     <Tabs.Navigator

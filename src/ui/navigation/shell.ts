@@ -1,5 +1,6 @@
 import { CommonActions, StackActions, TabActions } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
+import { afterPaint } from './afterPaint';
 import { onBack } from './back';
 import { LoadFailed } from './LoadFailed';
 import {
@@ -161,10 +162,12 @@ async function setRoot(layout: RootLayout): Promise<void> {
       layout,
       first.map(([id, screen]) => [id, screen === shown ? ready : screen]),
     );
-    for (const [tab, screen] of first) {
-      const id = ids.get(tab);
-      if (id && screen !== shown) void fill(id, screen);
-    }
+    afterPaint(() => {
+      for (const [tab, screen] of first) {
+        const id = ids.get(tab);
+        if (id && screen !== shown) void fill(id, screen);
+      }
+    });
     return ids.get(place);
   });
 }

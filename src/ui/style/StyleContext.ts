@@ -1,3 +1,4 @@
+import { lruMemoize } from '@reduxjs/toolkit';
 import { createContext, useContext } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { isAndroid } from './device';
@@ -28,12 +29,15 @@ const shadow = (elevation: number, y: number, blur: number, opacity = 0.25): Vie
   isAndroid ? { elevation } : { boxShadow: `0px ${y}px ${blur}px rgba(0, 0, 0, ${opacity})` };
 
 /** The small shared styles that follow the theme. */
-export const themedStyles = (colors: ThemeColors) =>
-  StyleSheet.create({
-    backgroundStyle: { backgroundColor: colors.background },
-    borderStyle: { borderColor: colors.divider },
-    disabledStyle: { backgroundColor: colors.disableOverlay },
-  });
+export const themedStyles = lruMemoize(
+  (colors: ThemeColors) =>
+    StyleSheet.create({
+      backgroundStyle: { backgroundColor: colors.background },
+      borderStyle: { borderColor: colors.divider },
+      disabledStyle: { backgroundColor: colors.disableOverlay },
+    }),
+  { maxSize: 2 },
+);
 
 export const DEFAULT_STYLE_CONTEXT: StyleContextType = {
   darkMode: false,

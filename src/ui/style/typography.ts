@@ -1,3 +1,4 @@
+import { lruMemoize } from '@reduxjs/toolkit';
 import { StyleSheet, type TextStyle } from 'react-native';
 import { COLORS } from './colors';
 import { isIOS } from './device';
@@ -7,8 +8,7 @@ import type { ThemeColors } from './theme';
 const ITALIC: TextStyle = isIOS ? { fontStyle: 'italic' } : {};
 const weight = (fontWeight: TextStyle['fontWeight']): TextStyle => (isIOS ? { fontWeight } : {});
 
-/** The app's text styles at one text size, in the fonts of one language. */
-export function makeTypography(
+function textStyles(
   scale: number,
   colors: ThemeColors,
   italicFont: string,
@@ -72,4 +72,7 @@ export function makeTypography(
   });
 }
 
-export type Typography = ReturnType<typeof makeTypography>;
+/** The app's text styles at one text size, in the fonts of one language. Every open screen asks for the same ones. */
+export const makeTypography = lruMemoize(textStyles, { maxSize: 2 });
+
+export type Typography = ReturnType<typeof textStyles>;
