@@ -12,6 +12,7 @@ import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/sto
 import { store } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
 import { iconsMap } from '@/ui/icons/iconsMap';
+import { afterPaint } from '@/ui/navigation/afterPaint';
 import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
@@ -62,11 +63,13 @@ export class App {
       this.currentLang = lang;
       this.currentThemeOverride = themeOverride;
       // Cards come after the first screen, and not in the safe mode.
-      void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() => {
-        startCards(cardSource);
-        // the bundler of a development server would make them all at once
-        if (!__DEV__) void loadAhead();
-      });
+      void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() =>
+        afterPaint(() => {
+          startCards(cardSource);
+          // the bundler of a development server would make them all at once
+          if (!__DEV__) void loadAhead();
+        }),
+      );
     } else if (themeOverride !== this.currentThemeOverride) {
       this.currentThemeOverride = themeOverride;
       setDefaultOptions();
