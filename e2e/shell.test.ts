@@ -56,3 +56,34 @@ test('runs in one tab of the browser at a time', async ({ page }) => {
   await page.close();
   await heading(second, 'Decks').waitFor();
 });
+
+/** Keeps the files of the database open for a second, as a page does that is about to close. */
+const HOLD_FILES = `new Promise((done) => {
+  const worker = async () => {
+    const open = async () => {
+      const folder = await (await navigator.storage.getDirectory()).getDirectoryHandle('expo-sqlite');
+      const files = [];
+      for await (const file of folder.values()) files.push(await file.createSyncAccessHandle());
+      return files;
+    };
+    for (;;) {
+      const files = await open().catch(() => undefined);
+      if (!files) continue;
+      postMessage('held');
+      setTimeout(() => files.forEach((file) => file.close()), 1000);
+      return;
+    }
+  };
+  new Worker(URL.createObjectURL(new Blob(['(' + worker + ')()']))).onmessage = done;
+})`;
+
+test('cards wait for a closing page to let go of them', async ({ page }) => {
+  await page.getByText('New Deck').filter({ visible: true }).waitFor();
+  const closing = await page.context().newPage();
+  await closing.goto('/favicon.ico');
+  await page.goto('about:blank');
+  await closing.evaluate(HOLD_FILES);
+  await page.goto('/');
+  await page.getByTestId('Bottom_Cards').click();
+  await heading(page, 'Investigator').waitFor();
+});

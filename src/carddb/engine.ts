@@ -1,9 +1,11 @@
 import { openDatabaseAsync, type SQLiteExecuteAsyncResult } from 'expo-sqlite';
+import { databaseFilesFree } from '@/platform/databaseFiles';
 import type { Engine, Row } from './connection';
 import type { Bind } from './sql';
 
 /** Phones and browsers alike. In a browser only one page can have the file open. */
 export async function openEngine(name: string): Promise<Engine> {
+  await databaseFilesFree();
   const db = await openDatabaseAsync(name);
   // The page size counts for a new file only; large pages make private browser windows several times faster.
   await db.execAsync('PRAGMA page_size = 32768; PRAGMA cache_size = -65536; PRAGMA foreign_keys = ON');

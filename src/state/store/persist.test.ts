@@ -69,6 +69,19 @@ test('a damaged entry is put aside before anything can replace it', async () => 
   expect([...entries].find(([key]) => key.startsWith('damaged/'))).toEqual([expect.any(String), '{"lang":"f']);
 });
 
+test('a field of the wrong kind is put aside, and the rest of its entry stays', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const entries = new Map([
+    ['store/settings', '{"lang":5,"theme":"dark"}'],
+    ['store/decks_2', '{"error":"old"}'],
+  ]);
+  const { store, persistor } = start(memoryKeyValue(entries));
+  await persistor.restored;
+  expect(persistor.damaged).toEqual(['store/settings']);
+  expect(store.getState()).toMatchObject({ settings: { lang: 'system', theme: 'dark' }, decks: { error: 'old' } });
+  expect([...entries.values()]).toContain('{"lang":5,"theme":"dark"}');
+});
+
 test('what could not be written is written later, and new changes do not wait for it', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const entries = new Map<string, string>();

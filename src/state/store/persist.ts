@@ -69,10 +69,20 @@ function entryText(plan: Plan, state: Slices, key: string): string | null {
   return JSON.stringify(value) ?? null;
 }
 
-/** The stored fields of each slice, and the keys of entries that can't be read. */
-function readEntries(plan: Plan, entries: ReadonlyMap<string, string>) {
+const kind = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value);
+
+/** The fields that are of the same kind as in a new state; where that has nothing yet, anything may stand. */
+const soundFields = (stored: Slice, initial: Slice = {}): Slice =>
+  Object.fromEntries(
+    Object.entries(stored).filter(([field, value]) =>
+      [kind(value), 'null', 'undefined'].includes(kind(initial[field])),
+    ),
+  );
+
+/** The stored fields of each slice, and what is left of the entries that can't be read or only in part. */
+function readEntries(plan: Plan, entries: ReadonlyMap<string, string>, initial: Slices) {
   const slices: Record<string, Record<string, unknown>> = {};
-  const damaged: string[] = [];
+  const damaged = new Map<string, string | null>();
   for (const [key, text] of entries) {
     const { name, field, id } = splitKey(plan, key);
     if (name === undefined) continue;
@@ -83,13 +93,15 @@ function readEntries(plan: Plan, entries: ReadonlyMap<string, string>) {
       value = undefined;
     }
     if (!isRecord(value)) {
-      damaged.push(key);
+      damaged.set(key, null);
       continue;
     }
     slices[name] ??= {};
     const slice = slices[name];
     if (field === undefined) {
-      Object.assign(slice, value);
+      const sound = soundFields(value, initial[name]);
+      if (Object.keys(sound).length < Object.keys(value).length) damaged.set(key, JSON.stringify(sound));
+      Object.assign(slice, sound);
     } else {
       slice[field] ??= {};
       (slice[field] as Record<string, unknown>)[id] = value;
@@ -132,13 +144,14 @@ export function persist(
 
   async function read() {
     const entries = await keyValue.readAll(PREFIX);
-    const found = readEntries(plan, entries);
-    if (found.damaged.length) {
+    const found = readEntries(plan, entries, state());
+    const keys = [...found.damaged.keys()];
+    if (keys.length) {
       // moved away: the next change would write over them
-      const copies = found.damaged.map((key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const);
-      await keyValue.write(new Map([...copies, ...found.damaged.map((key) => [key, null] as const)]));
-      damaged.push(...found.damaged);
-      console.error(`Stored data can't be read and was put aside: ${found.damaged.join(', ')}`);
+      const copies = keys.map((key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const);
+      await keyValue.write(new Map([...copies, ...found.damaged]));
+      damaged.push(...keys);
+      console.error(`Stored data can't be read and was put aside: ${keys.join(', ')}`);
     }
     saved = found.slices;
     restore(found.slices);

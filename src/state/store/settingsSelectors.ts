@@ -2,7 +2,7 @@ import { getSystemLanguage, type Language } from '@/content/i18n/languages';
 import type { LanguageChoice } from '@/model/languages';
 import type { Theme } from '@/model/settings';
 import { SORT_BY_CARD_ID, SORT_BY_FACTION, SORT_BY_PACK, SORT_BY_TITLE, type SortType } from '@/model/sort';
-import { BROWSE_DECKS, type TabId } from '@/model/tabs';
+import { BROWSE_DECKS, TABS, type TabId } from '@/model/tabs';
 import {
   ENABLE_KELMORA_CARDS_ACCOUNT,
   ENABLE_KELMORA_CARDS_ACCOUNT_ANDROID,
@@ -37,7 +37,8 @@ export const getCardLang = ({ cards }: AppState): string => cards.card_lang || c
 /** Nothing follows the device. */
 export const getThemeOverride = ({ settings }: AppState): Theme | undefined => settings.theme;
 export const getAppFontScale = ({ settings }: AppState): number => settings.fontScale || 1;
-export const getStartingTab = ({ settings }: AppState): TabId => settings.startingTab || BROWSE_DECKS;
+export const getStartingTab = ({ settings }: AppState): TabId =>
+  TABS.includes(settings.startingTab) ? settings.startingTab : BROWSE_DECKS;
 export const getShowCustomContent = ({ settings }: AppState): boolean => !!settings.customContent;
 export const getOnboardingDismissed = ({ settings }: AppState, key: string): boolean =>
   !!settings.dismissedOnboarding?.includes(key);
