@@ -1,5 +1,5 @@
 import { hide as hideSplash } from 'expo-splash-screen';
-import { Appearance, AppState } from 'react-native';
+import { AppState } from 'react-native';
 import { changeLocale, type Language } from '@/content/i18n/languages';
 import { translate } from '@/content/i18n/translate';
 import type { Theme } from '@/model/settings';
@@ -16,6 +16,7 @@ import { afterPaint } from '@/ui/navigation/afterPaint';
 import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
+import { onSystemScheme, systemScheme } from '@/ui/style/systemScheme';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import { loadAhead } from './loadAhead';
 
@@ -35,12 +36,11 @@ export class App {
     App.running = this;
     const update = () => this.onStoreUpdate();
     const foreground = AppState.addEventListener('change', update); // the device may speak another language now
-    const appearance = Appearance.addChangeListener(setDefaultOptions);
     this.listeners = [
       store.subscribe(update),
+      onSystemScheme(setDefaultOptions),
       shell.on('tabSelected', ({ tab }) => store.dispatch({ type: 'CHANGE_TAB', tab: tab as TabId })),
       () => foreground.remove(),
-      () => appearance.remove(),
     ];
     this.safeMode = lastRunCrashedEarly();
     if (this.safeMode) void this.show(getLangPreference(store.getState()), () => this.safeModeLayout());
@@ -126,7 +126,7 @@ function lastRunCrashedEarly(): boolean {
 
 /** The look of everything that the shell draws; what is on screen follows at once. */
 function setDefaultOptions() {
-  const dark = (getThemeOverride(store.getState()) ?? Appearance.getColorScheme()) === 'dark';
+  const dark = (getThemeOverride(store.getState()) ?? systemScheme()) === 'dark';
   const { background, L30, M, D30, darkText, lightText, divider } = dark ? DARK_THEME : LIGHT_THEME;
   shell.setDefaultOptions({
     topBar: {

@@ -1,33 +1,11 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import { Appearance, useWindowDimensions } from 'react-native';
+import { type ReactNode, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useLanguage } from '@/state/LanguageContext';
 import { useAppFontScale, useThemeOverride } from '@/state/settings';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
+import { useSystemScheme } from './systemScheme';
 import { DARK_THEME, LIGHT_THEME } from './theme';
 import { makeTypography } from './typography';
-
-/** Systems that switch by the hour, or take a picture of both looks for their overview, change back and forth. */
-const SCHEME_SETTLES = 2000;
-
-function useSystemScheme() {
-  const [scheme, setScheme] = useState(() => Appearance.getColorScheme());
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    let latest: typeof scheme;
-    const subscription = Appearance.addChangeListener(({ colorScheme }) => {
-      latest = colorScheme;
-      timer ??= setTimeout(() => {
-        timer = undefined;
-        setScheme(latest);
-      }, SCHEME_SETTLES);
-    });
-    return () => {
-      subscription.remove();
-      clearTimeout(timer);
-    };
-  }, []);
-  return scheme;
-}
 
 /** Gives everything inside it the colours, text styles and sizes that the settings and the device ask for. */
 export function StyleProvider({ children }: { children: ReactNode }) {
