@@ -22,8 +22,9 @@ async function run() {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  run().catch((error: unknown) => {
-    console.error(error);
+  run().catch((error: NodeJS.ErrnoException) => {
+    const taken = error.code === 'EADDRINUSE';
+    console.error(taken ? `Port ${process.env.PORT ?? DEFAULT_PORT} is taken. PORT=… chooses another one.` : error);
     process.exitCode = 1;
   });
 }
