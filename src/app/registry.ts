@@ -100,7 +100,7 @@ export const registry: Registry = {
   'Dialog.CampaignEditWeakness': notBuilt,
   'Weakness.Draw': notBuilt,
   // Settings
-  About: notBuilt,
+  About: () => import('@/screens/settings/AboutView').then((m) => m.AboutView),
   'Settings.Diagnostics': notBuilt,
   'Settings.ReleaseNotes': notBuilt,
   'Settings.Backup': notBuilt,

@@ -33,6 +33,7 @@ export function SettingsView({ componentId }: PropsOf<'Settings'>) {
       <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
         <CardSettings componentId={componentId} showAlert={showAlert} />
         <Preferences />
+        <Support componentId={componentId} />
       </ScrollView>
       {alert}
     </>
@@ -158,6 +159,18 @@ function Preferences() {
           />
         )}
       </View>
+    </Block>
+  );
+}
+
+function Support({ componentId }: { componentId: ComponentId }) {
+  const title = translate`About Vizedav Ederi`;
+  const openAbout = usePressCallback(() =>
+    shell.push(componentId, 'About', {}, { topBar: { title, backTitle: translate`Done` } }),
+  );
+  return (
+    <Block title={translate`Support`}>
+      <DeckButton thin icon="logo" title={title} onPress={openAbout} />
     </Block>
   );
 }

@@ -132,6 +132,7 @@ export interface ScreenProps {
   'My.Decks': NoProps;
   'My.Campaigns': NoProps;
   Settings: NoProps;
+  About: NoProps;
   /** `timeout` in milliseconds. */
   Toast: { message: string; timeout?: number };
   ListToggleButton: { setting: SettingName; lightButton?: boolean };
