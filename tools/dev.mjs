@@ -12,7 +12,7 @@ const backend = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.
   env: { ...process.env, PORT: backendPort },
   stdio: 'inherit',
 });
-const bundler = spawn('npx', ['expo', 'start', '--web', '--port', process.env.PORT ?? '4600'], {
+const bundler = spawn(join(root, 'node_modules/.bin/expo'), ['start', '--web', '--port', process.env.PORT ?? '4600'], {
   cwd: root,
   env: { ...process.env, ...settings },
   stdio: 'inherit',
