@@ -76,7 +76,8 @@ function Icon(props: { name: string; place: SharedValue<number>; from: string; t
 
 const styles = StyleSheet.create({
   track: { width: 69, height: 36, marginLeft: isAndroid ? 8 : 0 },
-  frame: { position: 'absolute', top: -2, left: -2 },
+  // The glyph is wider than the track, and phones cut a text off at the edge of its box.
+  frame: { position: 'absolute', top: -2, left: -2, width: 74 },
   knob: { position: 'absolute', top: 1, left: 1, width: KNOB, height: KNOB, borderRadius: KNOB / 2 },
   icon: {
     position: 'absolute',
