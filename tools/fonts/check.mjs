@@ -1,4 +1,4 @@
-// Fails when the stored icon fonts and glyph maps aren't what glyphs.json makes, or when a font lacks a glyph of its map.
+// Fails when the stored icon fonts and glyph maps aren't what glyphs.json makes, or when a glyph is empty or too large.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import * as fontkit from 'fontkit';
 import { makeFonts } from './fonts.mjs';
@@ -22,8 +22,11 @@ for (const [path, bytes] of files) {
   // iOS knows a font by the name in its file.
   if (font.familyName !== family || font.postscriptName !== family) faults.push(`${family}: another name in the file`);
   for (const { properties } of icons) {
-    const drawn = font.glyphForCodePoint(properties.code).bbox.width > 0;
-    if (!drawn) faults.push(`${family}: no outline for "${properties.name}"`);
+    const { bbox, advanceWidth } = font.glyphForCodePoint(properties.code);
+    if (!(bbox.width > 0)) faults.push(`${family}: no outline for "${properties.name}"`);
+    // Android cuts off what leaves the box of a text; browsers don't, so nobody would see it there.
+    const overhang = Math.max(-bbox.minX, bbox.maxX - advanceWidth, bbox.maxY - font.ascent, font.descent - bbox.minY);
+    if (overhang > 2) faults.push(`${family}: "${properties.name}" reaches out of its box`);
   }
 }
 
