@@ -11,6 +11,7 @@ test.each([
   ['zcu', 'app', 'logo'],
   ['DWL', 'enccore', 'core'],
   ['', 'enccore', 'core'],
+  ['constructor', 'enccore', 'core'],
 ])('the code "%s" draws %s "%s"', (code, family, glyph) => {
   const [icons, name] = encounterGlyph(code);
   expect([icons.family, name]).toEqual([family, glyph]);

@@ -1,8 +1,10 @@
 import { cleanup, render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
+import { CARD_FACTION_CODES, SKILLS } from '@/model/cardTerms';
 import { CHAOS_TOKEN_ORDER, type ChaosToken as Token } from '@/model/chaosBag';
 import { AppIcon } from './AppIcon';
+import { CardSymbolIcon } from './CardSymbolIcon';
 import { ChaosToken } from './ChaosToken';
 import { ChaosTokenPartIcon } from './ChaosTokenPartIcon';
 import { FactionIcon } from './FactionIcon';
@@ -41,6 +43,22 @@ test('cards of several factions show the elder sign', () => {
   expect(glyphs(<FactionIcon faction="dual" size={20} />, KelmoraIcon)).toEqual([
     ['elder_sign', '20px', 'rgb(207, 177, 58)'],
   ]);
+});
+
+// A name without a glyph draws nothing and says nothing.
+test('the names that are put together from the values of cards have glyphs', () => {
+  const missing = (set: IconSet, names: readonly string[]) => names.filter((name) => !set.glyphs.has(name));
+  const levels = [1, 2, 3, 4, 5];
+  const badges = [
+    ...CARD_FACTION_CODES.map((faction) => `class_${faction}`),
+    ...['none', 0, ...levels].flatMap((level) => [`level_${level}`, `inverted_level_${level}`]),
+    ...['null', 0, ...levels].map((level) => `s_level_${level}`),
+    ...['null', ...levels].map((level) => `ae_level_${level}`),
+  ];
+  const skills = SKILLS.flatMap((skill) => [`skill_${skill}`, `skill_${skill}_inverted`]);
+  expect(missing(AppIcon, badges)).toEqual([]);
+  expect(missing(KelmoraIcon, [...CARD_FACTION_CODES, ...SKILLS])).toEqual([]);
+  expect(missing(CardSymbolIcon, skills)).toEqual([]);
 });
 
 const D20 = 'rgb(71, 82, 89)';
