@@ -48,6 +48,22 @@ test('offers the safe mode after a crash soon after the start', async ({ page })
   await heading(page, 'Decks').waitFor();
 });
 
+test('starts without fonts that hang or fail, and fetches failed ones when the network is back', async ({ page }) => {
+  const iconFont = () =>
+    page.evaluate(() => [...document.fonts].find(({ family }) => family === 'app')?.status ?? 'unknown');
+  await page.route('**/Alegreya*.ttf', () => {});
+  await page.route('**/app.*.ttf', (request) => request.abort());
+  await page.goto('/', { waitUntil: 'domcontentloaded' });
+  // nor do they keep other screens from being fetched ahead
+  await page.waitForRequest(/CardTabooView/);
+  await page.getByText('New Deck').filter({ visible: true }).waitFor();
+  expect(await iconFont()).toBe('error');
+
+  await page.unroute('**/app.*.ttf');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await expect.poll(iconFont).toBe('loaded');
+});
+
 test('runs in one tab of the browser at a time', async ({ page }) => {
   await heading(page, 'Decks').waitFor();
   const second = await page.context().newPage();

@@ -6,8 +6,8 @@ import { loadScreensAhead } from '@/ui/navigation/shell';
  * boxes for symbols and no screen that wasn't opened before.
  */
 export async function loadAhead(): Promise<void> {
+  await loadCardFonts();
   try {
-    await loadCardFonts();
     await loadScreensAhead();
   } catch (error) {
     console.warn('The rest of the app is loaded when it is first shown', error);

@@ -1,13 +1,16 @@
 /** The browser fetches the file of a known font as soon as a text is set in it. */
 export const FONTS_COME_WHEN_USED = true;
 
+/** As long as browsers hide a text whose font is on the way. They draw it again when the font comes later. */
+export const FONT_PATIENCE = 3000;
+
 const known = new Map<string, { file: string | number; face: FontFace }>();
 
 export function addFont(name: string, file: string | number): () => Promise<void> {
   const before = known.get(name);
   let face = before?.face;
-  if (!face || before?.file !== file) {
-    // Another language may want another file under the same name.
+  // Another language may want another file under the same name, and a face that has failed never asks again.
+  if (!face || before?.file !== file || face.status === 'error') {
     if (face) document.fonts.delete(face);
     face = new FontFace(name, `url(${JSON.stringify(file)})`, { display: 'block' });
     document.fonts.add(face);
@@ -16,3 +19,7 @@ export function addFont(name: string, file: string | number): () => Promise<void
   const added = face;
   return async () => void (await added.load());
 }
+
+window.addEventListener('online', () => {
+  for (const [name, { file }] of known) addFont(name, file);
+});

@@ -33,10 +33,12 @@ import encstandalone from '../../../assets/fonts/encstandalone.ttf';
 import kelmoraicons from '../../../assets/fonts/kelmoraicons.ttf';
 import kelmoraslim from '../../../assets/fonts/kelmoraslim.ttf';
 import material from '../../../assets/fonts/material.ttf';
-import { addFont, FONTS_COME_WHEN_USED } from './fontLoader';
+import { addFont, FONT_PATIENCE, FONTS_COME_WHEN_USED } from './fontLoader';
+
+type Fonts = Record<string, string | number>;
 
 /** One file for each glyph map, under the family that the map names. */
-const ICON_FONTS: Record<string, string | number> = {
+const ICON_FONTS: Fonts = {
   app,
   kelmoraicons,
   kelmoraslim,
@@ -63,7 +65,7 @@ const ICON_FONTS: Record<string, string | number> = {
 const COMMON_FACES = ['Alegreya-Regular', 'Alegreya-Medium', 'app'];
 
 /** Each face has a name of its own: a family with weights would give smeared false bolds on the web. */
-function textFonts(language: string): Record<string, string | number> {
+function textFonts(language: string): Fonts {
   // These two faces lack letters of these languages.
   const otherLetters = ['ru', 'uk', 'vi'].includes(language);
   const typewriter = otherLetters ? plexMono : specialElite;
@@ -90,13 +92,6 @@ function textFonts(language: string): Record<string, string | number> {
   };
 }
 
-/** Completes when glyphs of the family can be drawn; fails when its file can't be had. */
-export async function loadIconFont(family: string): Promise<void> {
-  const file = ICON_FONTS[family];
-  if (file === undefined) throw new Error(`no icon font "${family}"`);
-  await addFont(family, file)();
-}
-
 /** The other faces that cards are set in. */
 const CARD_FACES = {
   'Alegreya-Italic': alegreyaItalic,
@@ -105,25 +100,22 @@ const CARD_FACES = {
   'Alegreya-ExtraBoldItalic': alegreyaExtraBoldItalic,
 };
 
-/** All that cards are drawn with, also what none has needed yet. Fails when a file can't be had. */
-export async function loadCardFonts(): Promise<void> {
-  await Promise.all(Object.entries({ ...ICON_FONTS, ...CARD_FACES }).map(([name, file]) => addFont(name, file)()));
+/** Never fails and never waits for ever: a text whose font can't be had is drawn in the device's own. */
+async function load(fonts: Fonts, wanted: (name: string) => boolean): Promise<void> {
+  const loading = Object.entries(fonts).map(async ([name, file]) => {
+    try {
+      const fetchFile = addFont(name, file);
+      if (wanted(name)) await fetchFile();
+    } catch (error) {
+      console.warn(`The font "${name}" can't be loaded`, error);
+    }
+  });
+  await Promise.race([Promise.all(loading), new Promise((late) => setTimeout(late, FONT_PATIENCE))]);
 }
 
-/**
- * To await before the first screen, and to call again after a change of the language. Never fails: texts whose font
- * can't be had are drawn in the device's own.
- */
-export async function loadFonts(language: string): Promise<void> {
-  const fonts = Object.entries({ ...ICON_FONTS, ...textFonts(language) });
-  await Promise.all(
-    fonts.map(async ([name, file]) => {
-      try {
-        const load = addFont(name, file);
-        if (!FONTS_COME_WHEN_USED || COMMON_FACES.includes(name)) await load();
-      } catch (error) {
-        console.warn(`The font "${name}" can't be loaded`, error);
-      }
-    }),
-  );
-}
+/** All that cards are drawn with, also what none has needed yet. */
+export const loadCardFonts = () => load({ ...ICON_FONTS, ...CARD_FACES }, () => true);
+
+/** To await before the first screen, and to call again after a change of the language. */
+export const loadFonts = (language: string) =>
+  load({ ...ICON_FONTS, ...textFonts(language) }, (name) => !FONTS_COME_WHEN_USED || COMMON_FACES.includes(name));
