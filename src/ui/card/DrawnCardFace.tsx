@@ -60,6 +60,7 @@ function SimpleFace({ card, width }: DrawnCardFaceProps) {
     { fontSize: fontSize * enlarged, lineHeight: lineHeight * enlarged },
   ];
   const isInvestigator = card.type_code === 'investigator';
+  const emblem = width / (isInvestigator ? 3 : 2);
   const symbols =
     card.subtype_code === 'weakness' ? ['weakness'] : [card.faction_code, card.faction2_code, card.faction3_code];
   return (
@@ -72,14 +73,15 @@ function SimpleFace({ card, width }: DrawnCardFaceProps) {
       <Text numberOfLines={2} ellipsizeMode="tail" style={text}>
         {card.renderName}
       </Text>
-      <View style={styles.middle}>
-        {card.encounter_code ? (
-          <EncounterIcon encounter_code={card.encounter_code} size={width / 2} color={WHITE} />
-        ) : isInvestigator ? (
-          <KelmoraIcon name={factionCode(card)} size={width / 2} color={WHITE} />
-        ) : null}
-      </View>
-      <View style={styles.bottom}>
+      <View style={styles.body}>
+        {/* beside the skills: above them a small card has no room left, and it would cover the name */}
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          {card.encounter_code ? (
+            <EncounterIcon encounter_code={card.encounter_code} size={emblem} color={WHITE} />
+          ) : isInvestigator ? (
+            <KelmoraIcon name={factionCode(card)} size={emblem} color={WHITE} />
+          ) : null}
+        </View>
         <View>
           {isInvestigator ? (
             <SkillValues card={card} text={text} iconSize={16 * enlarged} />
@@ -123,7 +125,7 @@ const styles = StyleSheet.create({
   face: { borderRadius: 8, padding: s },
   classes: { flexDirection: 'row', justifyContent: 'flex-end', minHeight: 24 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  bottom: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   slots: { flexDirection: 'row' },
   skill: { marginBottom: xs / 2 },
   value: { flexDirection: 'row', alignItems: 'center', gap: xs },
