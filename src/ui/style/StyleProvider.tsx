@@ -1,7 +1,8 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useLanguage } from '@/state/LanguageContext';
 import { useAppFontScale, useThemeOverride } from '@/state/settings';
+import { setPageLook } from './pageLook';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
 import { useSystemScheme } from './systemScheme';
 import { DARK_THEME, LIGHT_THEME } from './theme';
@@ -17,6 +18,8 @@ export function StyleProvider({ children }: { children: ReactNode }) {
 
   const darkMode = (override ?? system) === 'dark';
   const colors = darkMode ? DARK_THEME : LIGHT_THEME;
+  useEffect(() => setPageLook(darkMode, colors), [darkMode, colors]);
+
   const italicFont = usePingFang ? 'PingFangTC-Light' : 'Alegreya-Italic';
   const boldItalicFont = usePingFang ? 'PingFangTC-Semibold' : 'Alegreya-ExtraBoldItalic';
   const gameFont = lang === 'ru' ? 'Teutonic RU' : 'Teutonic';
