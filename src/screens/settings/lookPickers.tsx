@@ -1,8 +1,8 @@
-import { useColorScheme } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Theme } from '@/model/settings';
 import { useAppFontScale, useSettingsActions, useThemeOverride } from '@/state/settings';
 import { PickerRow } from '@/ui/settings/PickerRow';
+import { useSystemScheme } from '@/ui/style/systemScheme';
 
 /** The rows for the look of the whole app. */
 
@@ -10,7 +10,7 @@ export function ThemePicker() {
   const theme = useThemeOverride();
   const { setTheme } = useSettingsActions();
   const [light, dark] = [translate`Light`, translate`Dark`];
-  const systemSchemeName = useColorScheme() === 'dark' ? dark : light;
+  const systemSchemeName = useSystemScheme() === 'dark' ? dark : light;
   return (
     <PickerRow<Theme | 'system'>
       icon="theme"
