@@ -12,9 +12,7 @@ function Reader() {
   return null;
 }
 
-test('follows the device, the choice of the user and the sign-in to the narration', () => {
-  const languages = vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['sv', 'de-AT']);
-  const listen = vi.spyOn(AppState, 'addEventListener');
+function openScreen() {
   const { store } = createAppStore(memoryKeyValue());
   render(
     <Provider store={store}>
@@ -23,6 +21,13 @@ test('follows the device, the choice of the user and the sign-in to the narratio
       </LanguageProvider>
     </Provider>,
   );
+  return store;
+}
+
+test('follows the device, the choice of the user and the sign-in to the narration', () => {
+  const languages = vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['sv', 'de-AT']);
+  const listen = vi.spyOn(AppState, 'addEventListener');
+  const store = openScreen();
   expect(language).toMatchObject({ lang: 'de', audioLang: 'de', useCardTraits: false });
 
   languages.mockReturnValue(['fr']);
@@ -35,4 +40,12 @@ test('follows the device, the choice of the user and the sign-in to the narratio
   expect(language.audioLang).toBe('mrl');
   act(() => store.dispatch({ type: 'SET_AUDIO_LANGUAGE_CHOICE', choiceLang: 'pl' }));
   expect(language).toMatchObject({ lang: 'en', audioLang: 'pl' });
+});
+
+test('a new screen has the language of the device, though the app never left the front', () => {
+  const languages = vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['de']);
+  openScreen();
+  languages.mockReturnValue(['ru']);
+  openScreen();
+  expect(language.lang).toBe('ru');
 });
