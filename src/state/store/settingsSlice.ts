@@ -1,5 +1,17 @@
-import { DEFAULT_SETTINGS, INVERTED_SETTINGS, isSettingName, SETTING_FIELDS, type Settings } from '@/model/settings';
+import {
+  DEFAULT_SETTINGS,
+  INVERTED_SETTINGS,
+  isSettingName,
+  SETTING_FIELDS,
+  type SettingName,
+  type Settings,
+} from '@/model/settings';
+import { LOW_MEMORY_DEVICE } from '@/platform/androidVersion';
 import { sliceReducer } from './sliceReducer';
+
+/** The field holds the opposite of a switch that is on at first, as "low_memory" is on an old device. */
+const isInverted = (setting: SettingName) =>
+  INVERTED_SETTINGS.has(setting) || (setting === 'low_memory' && LOW_MEMORY_DEVICE);
 
 export const settings = sliceReducer<Settings>(DEFAULT_SETTINGS, {
   CHANGE_TAB: (state, { tab }) => ({ ...state, startingTab: tab }),
@@ -26,8 +38,6 @@ export const settings = sliceReducer<Settings>(DEFAULT_SETTINGS, {
   SET_CURRENT_TABOO_SET: (state, { tabooId }) => ({ ...state, currentTabooSetId: tabooId }),
   SET_PLAYBACK_RATE: (state, { rate }) => ({ ...state, playbackRate: rate }),
   SET_MISC_SETTING: (state, { setting, value }) =>
-    isSettingName(setting)
-      ? { ...state, [SETTING_FIELDS[setting]]: INVERTED_SETTINGS.has(setting) ? !value : value }
-      : state,
+    isSettingName(setting) ? { ...state, [SETTING_FIELDS[setting]]: isInverted(setting) ? !value : value } : state,
   CARD_FETCH_SUCCESS: (state, { choiceLang }) => ({ ...state, lang: choiceLang }),
 });

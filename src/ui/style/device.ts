@@ -7,15 +7,12 @@ export const isIOS = platform === 'ios';
 export const isAndroid = platform === 'android';
 export const isTablet = isIOS && device.isTablet;
 
-export const isAndroidVersion = (version: number) => isAndroid && Number.parseInt(device.osVersion, 10) >= version;
-
 /** The window was narrower than 375 points at start. */
 export const TINY_PHONE = Dimensions.get('window').width < 375;
 const screen = Dimensions.get('screen');
 const screenRatio = Math.max(screen.width, screen.height) / Math.min(screen.width, screen.height);
 /** iPhones with a notch are the long ones. */
 export const HAS_NOTCH = isIOS && !isTablet && screenRatio > 2;
-export const LOW_MEMORY_DEVICE = isAndroid && !isAndroidVersion(9);
 
 /** Height over width of a card image. */
 export const CARD_RATIO = 1.4;
