@@ -29,11 +29,23 @@ const CATALOGS = {
 /** Texts that no catalog can hold. */
 const faults = new Set();
 
+/** Texts that differ only in the names of their values are one message to the lookup, so they need one plural. */
+function refuseUnlikeTwins(texts) {
+  const withoutNames = (text) => text?.replace(/\$\{.*?\}/g, '\0');
+  const plurals = new Map();
+  for (const { context, msgid, plural, where } of texts) {
+    const key = JSON.stringify([context, withoutNames(msgid)]);
+    if (!plurals.has(key)) plurals.set(key, withoutNames(plural));
+    else if (plurals.get(key) !== withoutNames(plural)) faults.add(`${where}: "${msgid}" has another plural elsewhere`);
+  }
+}
+
 function sourceTexts() {
   const files = readdirSync('src', { recursive: true })
     .filter((file) => /(?<!\.test|\.d)\.tsx?$/.test(file))
     .sort();
   const texts = files.flatMap((file) => textsOf(`src/${file}`, readFileSync(`src/${file}`, 'utf8'), faults));
+  refuseUnlikeTwins(texts);
   // sorted, so that a text which only moves changes nothing
   return texts.sort((a, b) => Number(a.msgid > b.msgid) - Number(a.msgid < b.msgid));
 }
@@ -42,7 +54,7 @@ function sourceTexts() {
 function catalog(headers, texts, old) {
   const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}\n`);
   const translations = { '': { '': { msgid: '', msgstr: [lines.join('')] } } };
-  for (const { context, msgid, plural, where } of texts) {
+  for (const { context, msgid, plural } of texts) {
     translations[context] ??= {};
     const entries = translations[context];
     const before = old.translations[context]?.[msgid];
@@ -52,7 +64,6 @@ function catalog(headers, texts, old) {
       ...(plural !== undefined && { msgid_plural: plural }),
       msgstr: before?.msgid_plural === plural && before ? before.msgstr : plural === undefined ? [''] : ['', ''],
     };
-    if (entries[msgid].msgid_plural !== plural) faults.add(`${where}: "${msgid}" has another plural elsewhere`);
   }
   return { charset: 'utf-8', headers, translations };
 }

@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 const project = mkdtempSync(join(tmpdir(), 'texts-'));
+mkdirSync(join(project, 'src'));
 afterAll(() => rmSync(project, { recursive: true }));
 
 const source = (text: string) => writeFileSync(join(project, 'src/screen.tsx'), text);
@@ -14,7 +15,6 @@ const stored = (language: string) =>
   JSON.parse(readFileSync(join(project, `src/content/i18n/catalogs/${language}.generated.json`), 'utf8'));
 
 test('the catalogs hold what the sources say, and the check names what they lack', () => {
-  mkdirSync(join(project, 'src'));
   source(`
     const sort = translationContext('sort');
     const nameЖ = translate\`Deck \${deck?.names[0]!} and \${deck.name} \${deck.name} \${format(x)}\`;
@@ -52,4 +52,14 @@ test('the catalogs hold what the sources say, and the check names what they lack
   expect(stderr).toContain('no longer used: {"msgid":"Cost","msgctxt":"sort"}');
   expect(stderr).toContain('src/screen.tsx:1: the context is not known here');
   expect(stored('en').translations).toEqual(translations);
+});
+
+test.each([
+  ["import { translate as t } from './translate'; t`Lost`", 'by its own name'],
+  ["const t = translationContext('sort').translate; t`Lost`", 'by its own name'],
+  ['translatePlural(pluralMessageId`One card`, `${n} cards`, n)', 'the same values'],
+  ['translate`${a} XP`; translatePlural(pluralMessageId`${b} XP`, `${b} XP`, b)', 'another plural elsewhere'],
+])('refuses what no catalog could translate: %s', (text, reason) => {
+  source(text);
+  expect(run()).toMatchObject({ status: 1, stderr: expect.stringContaining(reason) });
 });

@@ -47,9 +47,12 @@ export function textsOf(file, source, faults) {
     return text.replace(/\n[ \t]+/g, '\n');
   };
 
+  const valuesOf = (node) => (node.expressions ?? []).map(({ start, end }) => source.slice(start, end)).join('\n');
+
   const texts = [];
   walk(program, (node) => {
-    if (node.type === 'VariableDeclarator') {
+    if (isRenamedLookup(node)) refuse(node, 'call the lookup by its own name, or its texts are not found');
+    else if (node.type === 'VariableDeclarator') {
       const context = givenContext(node.init);
       if (!context) return;
       const { type, name } = node.id;
@@ -65,10 +68,21 @@ export function textsOf(file, source, faults) {
       const [id, pluralText] = node.arguments;
       const plural = textOf(pluralText);
       if (id?.tag?.name !== 'pluralMessageId' || plural === undefined) refuse(node, 'write both texts in the call');
+      // a translation gets the values of the singular only
+      else if (valuesOf(id.quasi) !== valuesOf(pluralText))
+        refuse(node, 'give both texts the same values in one order');
       else texts.push({ context, msgid: textOf(id.quasi), plural, where: where(node) });
     }
   });
   return texts;
+}
+
+const LOOKUPS = ['translate', 'translateParts', 'translatePlural', 'translationContext'];
+
+/** As in `import { translate as t }`, `const t = translate` and `const t = sort.translate`. */
+function isRenamedLookup({ type, imported, local, init }) {
+  if (type === 'ImportSpecifier') return LOOKUPS.includes(imported.name) && local.name !== imported.name;
+  return type === 'VariableDeclarator' && LOOKUPS.includes((init?.property ?? init)?.name);
 }
 
 function walk(node, visit) {
