@@ -1,6 +1,6 @@
-import type { Page } from 'playwright-core';
-import { expect } from 'vitest';
-import { test } from './page';
+import { chromium, type Page } from 'playwright-core';
+import { expect, inject, onTestFinished } from 'vitest';
+import { bePatient, test } from './page';
 import { restartWith } from './storedState';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -70,6 +70,24 @@ test('runs in one tab of the browser at a time', async ({ page }) => {
   await second.goto('/');
   await heading(second, 'The app is open in another tab').waitFor();
   await page.close();
+  await heading(second, 'Decks').waitFor();
+});
+
+test('a waiting tab takes over when the first one goes to another page', async () => {
+  // Browsers keep a page that was left, for "back"; those of tests usually don't.
+  const browser = await chromium.launch({
+    executablePath: inject('chromium'),
+    ignoreDefaultArgs: ['--disable-back-forward-cache'],
+  });
+  onTestFinished(() => browser.close());
+  const context = await browser.newContext({ baseURL: inject('url') });
+  bePatient(context);
+  const [first, second] = [await context.newPage(), await context.newPage()];
+  await first.goto('/');
+  await first.getByText('New Deck').filter({ visible: true }).waitFor();
+  await second.goto('/');
+  await heading(second, 'The app is open in another tab').waitFor();
+  await first.goto('/health');
   await heading(second, 'Decks').waitFor();
 });
 
