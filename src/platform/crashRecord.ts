@@ -20,7 +20,12 @@ export function beginRun(): CrashReport | undefined {
 
 /** An error took the app down. In a browser only one that reaches the error boundary at the root does that. */
 export function recordCrash(): void {
-  runNote.write(JSON.stringify({ appStartTime, appErrorTime: Date.now() } satisfies CrashReport));
+  try {
+    runNote.write(JSON.stringify({ appStartTime, appErrorTime: Date.now() } satisfies CrashReport));
+  } catch (error) {
+    // its callers still have to show or report the crash itself
+    console.warn('The crash can not be recorded', error);
+  }
 }
 
 /** A phone ends the app on an uncaught error; a browser logs it and goes on, and so does a phone in development. */
