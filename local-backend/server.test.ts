@@ -45,3 +45,9 @@ test('lets another process disturb the services and look into them', async () =>
   await post('/test/reset', {});
   expect(await (await get('/test/requests')).json()).toEqual([]);
 });
+
+test('a taken port is left to the caller to tell', async () => {
+  const printed = vi.spyOn(console, 'error');
+  await expect(start({ port: backend.port })).rejects.toMatchObject({ code: 'EADDRINUSE' });
+  expect(printed).not.toHaveBeenCalled();
+});

@@ -75,12 +75,13 @@ export async function start({ port = 0, appDir, cards, rows }: StartOptions = {}
       else sendJson(response, 500, { error: 'Internal error' });
     }
   });
-  const endSubscriptions = serveSubscriptions(server, engine, tokens);
 
   await new Promise<void>((done, fail) => {
     server.once('error', fail);
     server.listen(port, '127.0.0.1', done);
   });
+  // Not before: the socket server would print a taken port as an internal error of its own.
+  const endSubscriptions = serveSubscriptions(server, engine, tokens);
   const { port: taken } = server.address() as AddressInfo;
   return {
     url: `http://127.0.0.1:${taken}`,
