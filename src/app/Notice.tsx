@@ -2,7 +2,7 @@ import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { platform } from '@/platform/platform';
-import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
+import { DARK_THEME, LIGHT_THEME, type ThemeColors } from '@/ui/style/theme';
 import picture from '../../assets/icon-splash.png';
 
 interface Props {
@@ -10,12 +10,15 @@ interface Props {
   text?: string;
   button?: string;
   onPress?: () => void;
+  /** The user's theme, where it is known; else the page follows the device. */
+  colors?: ThemeColors;
 }
 
 /** A page of its own, for times when the app can't run. It needs neither the store nor the app's fonts. */
-export function Notice({ title, text, button, onPress }: Props) {
+export function Notice({ title, text, button, onPress, colors: chosen }: Props) {
   useEffect(hide, []);
-  const colors = useColorScheme() === 'dark' ? DARK_THEME : LIGHT_THEME;
+  const scheme = useColorScheme();
+  const colors = chosen ?? (scheme === 'dark' ? DARK_THEME : LIGHT_THEME);
   return (
     <View style={[styles.page, { backgroundColor: colors.background }]}>
       <Image source={picture} style={styles.picture} accessibilityIgnoresInvertColors />
