@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Modal, Platform } from 'react-native';
+import { Modal } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { platform } from '@/platform/platform';
 
 export interface ModalLayerProps {
   /** What a screen reader calls the layer. */
@@ -17,7 +18,7 @@ export interface ModalLayerProps {
  * window overlay: the system shows one modal at a time and drops an alert that opens while a dialog closes.
  */
 export function ModalLayer({ onBack, children }: ModalLayerProps) {
-  if (Platform.OS === 'ios') return <FullWindowOverlay>{children}</FullWindowOverlay>;
+  if (platform === 'ios') return <FullWindowOverlay>{children}</FullWindowOverlay>;
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       {children}
