@@ -1,5 +1,6 @@
-import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
+import { platform } from '@/platform/platform';
 
 /** Lies over everything. iOS shows modals outside the root view, so overlays need a window of their own there. */
 export function OverlayHost({ children }: ViewProps) {
@@ -8,5 +9,5 @@ export function OverlayHost({ children }: ViewProps) {
       {children}
     </View>
   );
-  return Platform.OS === 'ios' ? <FullWindowOverlay>{layer}</FullWindowOverlay> : layer;
+  return platform === 'ios' ? <FullWindowOverlay>{layer}</FullWindowOverlay> : layer;
 }

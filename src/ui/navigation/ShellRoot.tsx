@@ -2,7 +2,8 @@ import { BottomTabBar, type BottomTabBarProps, createBottomTabNavigator } from '
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useState } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { platform } from '@/platform/platform';
 import { startKeyPresses } from '@/ui/touch/keyPresses';
 import { afterPaint } from './afterPaint';
 import { startBack } from './back';
@@ -78,7 +79,7 @@ export function ShellRoot() {
 
 function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
   const { bottomTabs } = useDefaultOptions();
-  // The other tabs follow once the first has been shown. All are needed: the Decks tab downloads the cards.
+  // The other tabs follow once the first has been shown, so that choosing one never waits.
   const [all, setAll] = useState(false);
   useEffect(() => afterPaint(() => setAll(true)), []);
   if (layout.kind === 'screen') return <StackOf first={firstScreens.get('root') ?? ''} />;
@@ -94,7 +95,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
         tabBarLabelStyle: { fontFamily: bottomTabs?.font, fontSize: 13 },
         tabBarStyle: [
           { backgroundColor: bottomTabs?.background, borderTopColor: bottomTabs?.border },
-          Platform.OS === 'web' && styles.webTabs,
+          platform === 'web' && styles.webTabs,
         ],
       }}
       tabBar={(props) => <TabBar {...props} />}
@@ -107,7 +108,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
             title: text,
             tabBarButtonTestID: testID,
             tabBarIcon: icon,
-            sceneStyle: Platform.OS === 'web' && getState().index !== index ? HIDDEN : undefined,
+            sceneStyle: platform === 'web' && getState().index !== index ? HIDDEN : undefined,
           })}
         >
           {() => <StackOf first={firstScreens.get(id) ?? ''} />}
@@ -126,7 +127,7 @@ function TabBar(props: BottomTabBarProps) {
 function StackOf({ first }: { first: ComponentId }) {
   const defaults = useDefaultOptions();
   return (
-    <Stack.Navigator screenOptions={{ headerShown: Platform.OS !== 'web' }}>
+    <Stack.Navigator screenOptions={{ headerShown: platform !== 'web' }}>
       <Stack.Screen
         name="screen"
         initialParams={{ id: first }}

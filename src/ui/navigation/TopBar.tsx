@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { platform } from '@/platform/platform';
 import { emit } from './openScreens';
 import type { NamedElement, ScreenOptions, TopBarButton } from './options';
 import type { ComponentId } from './screens';
@@ -74,7 +75,7 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
   const { subtitle, subtitleColor = titleColor, subtitleFont = titleFont, subtitleSize = 14 } = bar;
   if (titleComponent) return <Element {...titleComponent} />;
   return (
-    <View style={Platform.OS === 'ios' && styles.centred}>
+    <View style={platform === 'ios' && styles.centred}>
       <Text
         accessibilityRole="header"
         numberOfLines={1}
