@@ -46,7 +46,7 @@ export const registry: Registry = {
   Deck: () => import('@/screens/decks/deck/DeckDetailView').then((m) => m.DeckDetailView),
   'Deck.Upgrade': () => import('@/screens/decks/upgrade/DeckUpgradeDialog').then((m) => m.DeckUpgradeDialog),
   'Deck.New': () => import('@/screens/decks/new/NewDeckView').then((m) => m.NewDeckView),
-  'Deck.NewOptions': () => import('@/screens/decks/new/NewDeckOptionsView').then((m) => m.NewDeckOptionsView),
+  'Deck.NewOptions': () => import('@/screens/decks/new/NewDeckOptionsDialog').then((m) => m.NewDeckOptionsDialog),
   'Deck.EditAddCards': () => import('@/screens/decks/addCards/DeckEditView').then((m) => m.DeckEditView),
   'Deck.EditSpecial': () =>
     import('@/screens/decks/special/EditSpecialDeckCardsView').then((m) => m.EditSpecialDeckCardsView),

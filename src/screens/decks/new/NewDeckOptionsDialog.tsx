@@ -24,7 +24,7 @@ import { type NewDeck, type SpecialDeckMode, useNewDeck } from './useNewDeck';
 import { useRandomDeck } from './useRandomDeck';
 
 /** The second step to a new deck: its name, and what it starts with. */
-export function NewDeckOptionsView(props: PropsOf<'Deck.NewOptions'>) {
+export function NewDeckOptionsDialog(props: PropsOf<'Deck.NewOptions'>) {
   const { componentId, investigatorId, campaignId, onCreateDeck } = props;
   const { backgroundStyle, colors, fontScale, shadow } = useStyle();
   const newDeck = useNewDeck(investigatorId);
