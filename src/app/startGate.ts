@@ -24,6 +24,9 @@ async function pass() {
   alone ??= onlyTab(() => {
     otherTab = true;
     tell();
+  }).catch((error: unknown) => {
+    alone = undefined; // the next try asks for the lock again
+    throw error;
   });
   await alone;
   otherTab = false;
