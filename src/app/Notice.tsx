@@ -1,8 +1,9 @@
 import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
-import { Image, Pressable, StyleSheet, Text, useColorScheme, View } from 'react-native';
+import { Image, StyleSheet, Text, useColorScheme, View } from 'react-native';
 import { platform } from '@/platform/platform';
 import { DARK_THEME, LIGHT_THEME, type ThemeColors } from '@/ui/style/theme';
+import { Pressable } from '@/ui/touch/Pressable';
 import picture from '../../assets/icon-splash.png';
 
 interface Props {

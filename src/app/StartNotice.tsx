@@ -16,7 +16,7 @@ interface Props {
 export function StartNotice({ reason, retry, goOn }: Props) {
   const [hasTexts, setHasTexts] = useState(false);
   useEffect(() => {
-    changeLocale(getSystemLanguage(deviceLanguages()))
+    void changeLocale(getSystemLanguage(deviceLanguages()))
       .catch((error: unknown) => console.warn("No texts in the device's language", error))
       .then(() => setHasTexts(true));
   }, []);

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { imageUri } from '@/ui/cards/cardImages';
 import { CARD_RATIO } from '@/ui/style/device';
+import { Pressable } from '@/ui/touch/Pressable';
 import { CardDetailComponent } from './CardDetailComponent';
 import { DrawnCardFace } from './DrawnCardFace';
 

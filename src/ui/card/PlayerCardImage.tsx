@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import { backImageUri, hasImage, imageUri } from '@/ui/cards/cardImages';
@@ -9,6 +9,7 @@ import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { showCardImage } from '@/ui/openers/cards';
 import { useStyle } from '@/ui/style/StyleContext';
+import { Pressable } from '@/ui/touch/Pressable';
 
 interface PlayerCardImageProps {
   /** With it a tap opens the whole picture. */

@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { type ColorValue, Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, Keyboard, StyleSheet, Text, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { rowHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { CardIcon } from './CardIcon';
 import { CardNameBlock } from './CardNameBlock';
 import { type CardRowControl, ControlComponent } from './controls/ControlComponent';

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { Pressable } from '@/ui/touch/Pressable';
 import type { PackRowData } from './packRows';
 
 interface PackRowProps {

@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { DEFAULT_MYTHOS_SORT, DEFAULT_SORT, type SortType } from '@/model/sort';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
@@ -8,6 +8,7 @@ import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { DraggableList } from '@/ui/lists/DraggableList';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { OTHER, type SortItem, selectedSorts, sortItems, sortToCopy } from './sortItems';
 
 /** Lets the user drag the keys that a card list is sorted by into order; those below "Other" aren't used. */

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckId } from '@/model/deck';
@@ -8,6 +8,7 @@ import { NOTCH_BOTTOM_PADDING, TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
+import { Pressable } from '@/ui/touch/Pressable';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { useAdjustXpDialog } from './useAdjustXpDialog';
 import { useDeckEditState } from './useDeckEditState';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { CardTabooTextBlock } from '@/ui/card/CardTabooTextBlock';
@@ -11,6 +11,7 @@ import { showCard } from '@/ui/openers/cards';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { Pressable } from '@/ui/touch/Pressable';
 
 interface InvestigatorSummaryBlockProps {
   investigator: Card;

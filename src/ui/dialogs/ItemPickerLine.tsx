@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { haptic } from '@/platform/haptics';
 import { useStyle } from '@/ui/style/StyleContext';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { Pressable } from '@/ui/touch/Pressable';
 import { usePulse } from '@/ui/touch/usePulse';
 import { LineItem, type LineItemProps } from './LineItem';
 

@@ -1,10 +1,11 @@
 import { type ReactNode, useMemo } from 'react';
-import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
+import { Pressable } from '@/ui/touch/Pressable';
 import { Collapsible } from './Collapsible';
 
 export interface CollapsibleFactionBlockProps {

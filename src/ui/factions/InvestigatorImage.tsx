@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { memo, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import { DECK_SITE } from '@/platform/buildSettings';
@@ -14,6 +14,7 @@ import { showCard, showCardImage } from '@/ui/openers/cards';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
+import { Pressable } from '@/ui/touch/Pressable';
 import { cropOf, type ImageSize } from './crops';
 import { Placeholder } from './Placeholder';
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useStyle } from '@/ui/style/StyleContext';
+import { Pressable } from '@/ui/touch/Pressable';
 import type { ComponentId } from './screens';
 
 interface Props {

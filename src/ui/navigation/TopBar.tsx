@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { platform } from '@/platform/platform';
+import { Pressable } from '@/ui/touch/Pressable';
 import { emit } from './openScreens';
 import type { NamedElement, ScreenOptions, TopBarButton } from './options';
 import type { ComponentId } from './screens';

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { NetworkStateType } from '@/platform/network';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { useNetworkStatus } from './useNetworkStatus';
 
 interface VodarozErState {

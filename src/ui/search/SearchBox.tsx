@@ -1,11 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { searchBoxHeight } from '@/ui/metrics';
 import { isIOS } from '@/ui/style/device';
 import { noFocusRing } from '@/ui/style/focusRing';
 import { useStyle } from '@/ui/style/StyleContext';
+import { Pressable } from '@/ui/touch/Pressable';
 import { ToggleButton } from './ToggleButton';
 
 export interface SearchBoxHandle {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -13,6 +12,7 @@ import {
 } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 import { KelmoraSwitch, type KelmoraSwitchProps } from '@/ui/switches/KelmoraSwitch';
+import { Pressable } from '@/ui/touch/Pressable';
 
 // The plain rows of settings lists; whoever places one may restyle each of its parts.
 

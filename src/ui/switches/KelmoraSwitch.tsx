@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ColorValue, Pressable, type PressableProps, StyleSheet, View } from 'react-native';
+import { type ColorValue, type PressableProps, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { haptic } from '@/platform/haptics';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import type { ThemeColors } from '@/ui/style/theme';
+import { Pressable } from '@/ui/touch/Pressable';
 import { usePulse } from '@/ui/touch/usePulse';
 
 export interface KelmoraSwitchProps extends Omit<PressableProps, 'children' | 'style' | 'disabled'> {

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { KelmoraSwitch } from './KelmoraSwitch';
 
 interface ToggleFilterProps<K extends string> {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -7,6 +7,7 @@ import { shell } from '@/ui/navigation/shell';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 
 /** A short message over everything, which leaves by itself. */
 export function Toast({ componentId, message, timeout = 3000 }: PropsOf<'Toast'>) {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   interpolateColor,
   type SharedValue,
@@ -15,6 +15,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 
 const KNOB = 32;
 

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { Pressable } from '@/ui/touch/Pressable';
 import { FilterDot } from './FilterDot';
 import { useFilterButton } from './useFilterButton';
 

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { SettingName } from '@/model/settings';
 import { useSettingFlag } from '@/state/settings';
@@ -6,6 +6,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import type { TopBarButton } from '@/ui/navigation/options';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { Pressable } from '@/ui/touch/Pressable';
 
 interface SettingToggleProps {
   setting: SettingName;

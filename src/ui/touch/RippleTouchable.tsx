@@ -2,7 +2,6 @@ import { type ReactNode, useRef, useState } from 'react';
 import {
   type ColorValue,
   type GestureResponderEvent,
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
 } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { isAndroid } from '@/ui/style/device';
+import { Pressable } from './Pressable';
 
 interface RippleTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   rippleColor: ColorValue;

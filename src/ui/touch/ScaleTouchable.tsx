@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { Pressable } from './Pressable';
 
 interface ScaleTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   /** How much the content grows while pressed. */

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { CustomizationOption } from '@/model/card';
 import type { CustomizationChoice } from '@/model/customizations';
 import { xpString } from '@/ui/decks/xpStrings';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 
 interface XpControlProps {
   option: CustomizationOption;

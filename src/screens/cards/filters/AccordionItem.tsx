@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
@@ -7,6 +7,7 @@ import type { OnToggleChange, ToggleKey } from '@/state/filterSet';
 import { ToggleButton } from '@/ui/search/ToggleButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 
 interface AccordionItemProps {
   label: string;

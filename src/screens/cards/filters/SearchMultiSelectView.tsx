@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useMemo, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { CLEAR, clearButtons } from '@/ui/navigation/clearButton';
@@ -10,6 +10,7 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { Pressable } from '@/ui/touch/Pressable';
 
 const NONE: readonly string[] = [];
 

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Rule } from '@/model/card';
 import { useLanguage } from '@/state/LanguageContext';
@@ -9,6 +9,7 @@ import { shell } from '@/ui/navigation/shell';
 import { m, s } from '@/ui/style/space';
 import { CardFlavorTextComponent } from '@/ui/text/CardFlavorTextComponent';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { Pressable } from '@/ui/touch/Pressable';
 
 /** A rule of the list: its title and what it is divided into. */
 export const RuleRow = memo(function RuleRow({ componentId, rule }: { componentId: ComponentId; rule: Rule }) {

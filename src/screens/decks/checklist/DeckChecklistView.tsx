@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
 import { keepAwake } from '@/platform/keepAwake';
@@ -20,6 +20,7 @@ import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { ChecklistCard } from './ChecklistCard';
 import type { ChecklistItem } from './checklistItems';
 import { useChecklist } from './useChecklist';

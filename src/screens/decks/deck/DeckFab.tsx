@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { translate } from '@/content/i18n/translate';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
@@ -7,6 +7,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 
 export interface FabItem {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useCounter } from '@/ui/hooks/useCounter';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
@@ -7,6 +7,7 @@ import type { SlotActions } from '@/ui/hooks/useSlots';
 import { rowHeight, toggleButtonMode } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
 import { StackedCardCount } from './StackedCardCount';
 
 export interface CardQuantityProps {
