@@ -22,9 +22,14 @@ for (const name of names) {
     continue;
   }
   for (const { name: what, value, limit, unit } of JSON.parse(stdout.trim().split('\n').at(-1))) {
+    const figure = `${what}: ${value.toFixed(2)} ${unit}`;
+    if (limit === undefined) {
+      console.log(`     ${figure}`);
+      continue;
+    }
     const good = value <= limit;
     if (!good) slow += 1;
-    console.log(`${good ? 'ok  ' : 'SLOW'} ${what}: ${value.toFixed(2)} ${unit} (goal: at most ${limit} ${unit})`);
+    console.log(`${good ? 'ok  ' : 'SLOW'} ${figure} (goal: at most ${limit} ${unit})`);
   }
 }
 process.exitCode = slow > 0 ? 1 : 0;

@@ -7,18 +7,23 @@ import { chromium } from '../chromium.mjs';
 
 /**
  * From the call of the address to the first usable screen, and to the first rows of 6,000 stored cards, beside an app
- * that is built the same way: the same frameworks and four tabs, each with its name.
+ * that is built the same way: the same frameworks and four tabs, each with its name. An app that shows one word, without
+ * the navigation library, has no goal: it tells how much of the time is the browser's and React's own.
  */
 
 const root = join(import.meta.dirname, '../..');
-const EMPTY = join(root, '.cache/empty-app');
-const FILES = {
+const PROJECT = {
   'package.json': '{ "name": "empty-app", "version": "1.0.0", "main": "index.js" }',
   'app.json': '{ "expo": { "name": "Empty", "slug": "empty", "web": { "bundler": "metro", "output": "single" } } }',
   'metro.config.js': `const config = require('expo/metro-config').getDefaultConfig(__dirname);
 config.transformer.getTransformOptions = require('../../metro.config').transformer.getTransformOptions;
 module.exports = { ...config, watchFolders: [${JSON.stringify(root)}] };`,
-  'index.js': `import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+};
+const ONE_WORD = `import { registerRootComponent } from 'expo';
+import { createElement } from 'react';
+import { Text } from 'react-native';
+registerRootComponent(() => createElement(Text, { testID: 'page' }, 'ready'));`;
+const EMPTY_TABS = `import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { registerRootComponent } from 'expo';
 import { createElement } from 'react';
@@ -28,8 +33,7 @@ const Page = ({ route }) => createElement(Text, { testID: 'page' }, route.name);
 const tabs = ['Cards', 'Decks', 'Campaigns', 'Settings'].map((name) =>
   createElement(Tabs.Screen, { key: name, name, component: Page }),
 );
-registerRootComponent(() => createElement(NavigationContainer, null, createElement(Tabs.Navigator, null, ...tabs)));`,
-};
+registerRootComponent(() => createElement(NavigationContainer, null, createElement(Tabs.Navigator, null, ...tabs)));`;
 const ROUNDS = 15;
 
 const PAGE = '[data-testid="page"]';
@@ -58,13 +62,23 @@ async function load(context: BrowserContext, url: string, wanted: string, count 
   return time;
 }
 
+/** Builds and serves an app of one file. */
+async function yardstick(name: string, code: string) {
+  const folder = join(root, '.cache', name);
+  mkdirSync(folder, { recursive: true });
+  for (const [file, text] of Object.entries({ ...PROJECT, 'index.js': code })) writeFileSync(join(folder, file), text);
+  await exportApp(join(folder, 'dist'), ['web'], {}, folder);
+  return start({ appDir: join(folder, 'dist') });
+}
+
 export default async function run() {
-  mkdirSync(EMPTY, { recursive: true });
-  for (const [name, text] of Object.entries(FILES)) writeFileSync(join(EMPTY, name), text);
-  await exportApp(join(EMPTY, 'dist'), ['web'], {}, EMPTY);
   await buildWeb('dist');
-  const servers = [await start({ appDir: join(EMPTY, 'dist') }), await start({ appDir: 'dist', cards: 6000 })];
-  const [empty = '', app = ''] = servers.map(({ url }) => url);
+  const servers = [
+    await yardstick('one-word-app', ONE_WORD),
+    await yardstick('empty-app', EMPTY_TABS),
+    await start({ appDir: 'dist', cards: 6000 }),
+  ];
+  const [word = '', empty = '', app = ''] = servers.map(({ url }) => url);
   // a profile of its own: the database is far slower in private windows
   const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
   const first = await context.newPage();
@@ -73,11 +87,12 @@ export default async function run() {
   await first.close();
 
   // the best of each: whatever else the machine does only adds to a time
-  const best = { empty: Number.POSITIVE_INFINITY, app: Number.POSITIVE_INFINITY, rows: Number.POSITIVE_INFINITY };
+  const best = { word: Infinity, empty: Infinity, app: Infinity, rows: Infinity };
   const measure = async (what: keyof typeof best, ...page: [url: string, wanted: string, count?: number]) => {
     best[what] = Math.min(best[what], await load(context, ...page));
   };
   for (let round = 0; round < ROUNDS; round++) {
+    await measure('word', word, PAGE);
     await measure('empty', empty, PAGE);
     await measure('app', app, DECKS);
   }
@@ -93,6 +108,9 @@ export default async function run() {
   for (const server of servers) await server.close();
   return [
     { name: 'start, beside an empty app', value: best.app / best.empty, limit: 2, unit: 'times' },
+    { name: 'start', value: best.app, unit: 'ms' },
+    { name: 'start, beside an app of one word', value: best.app / best.word, unit: 'times' },
+    { name: 'the empty app, beside an app of one word', value: best.empty / best.word, unit: 'times' },
     { name: 'first rows of stored cards, after an empty app', value: best.rows - best.empty, limit: 1000, unit: 'ms' },
   ];
 }
