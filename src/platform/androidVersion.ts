@@ -1,8 +1,6 @@
-import { device } from './device';
-import { platform } from './platform';
+// The store asks this and also runs in plain Node, so only Android's own form may load React Native.
 
 /** Android in this major version or a later one; false on every other platform. */
-export const isAndroidVersion = (version: number) =>
-  platform === 'android' && Number.parseInt(device.osVersion, 10) >= version;
+export const isAndroidVersion = (_version: number): boolean => false;
 
-export const LOW_MEMORY_DEVICE = platform === 'android' && !isAndroidVersion(9);
+export const LOW_MEMORY_DEVICE: boolean = false;
