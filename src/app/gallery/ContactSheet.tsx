@@ -52,7 +52,7 @@ function Glyph({ icons: Icon, name }: { icons: IconSet; name: string }) {
 
 const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', marginVertical: 16 },
-  cell: { width: 166, padding: 6, borderWidth: StyleSheet.hairlineWidth },
+  cell: { minWidth: 166, padding: 6, borderWidth: StyleSheet.hairlineWidth },
   sizes: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   name: { marginTop: 4 },
 });
