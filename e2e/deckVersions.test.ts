@@ -95,6 +95,8 @@ test('what tells of too many copies leaves their counters free', async ({ page }
   await text('Lenses').click();
   await text('Edit').click();
   await button('Show upgrades').click();
+  // the deck has counters too, and shows them until the levels cover it
+  await button('Show upgrades').waitFor({ state: 'hidden' });
   await button('+').click();
   await text('1 of 3 XP spent').waitFor();
   const lowest = page.getByRole('button', { name: '+', exact: true }).filter({ visible: true }).first();
