@@ -1,4 +1,4 @@
-import type { Card, CardsMap } from '@/model/card';
+import type { Card, CardsMap, Pack } from '@/model/card';
 
 /** Cards for tests: a plain neutral event at level 0, of which a deck may hold two, and what the test says. */
 export function makeCard(code: string, fields: Partial<Card> = {}): Card {
@@ -34,3 +34,13 @@ export function makeInvestigator(code: string, fields: Partial<Card> = {}): Card
 
 export const cardsMap = (cards: readonly Card[]): CardsMap =>
   Object.fromEntries(cards.map((card) => [card.code, card]));
+
+export const makePack = (code: string, cycle_position: number, position = 1): Pack => ({
+  id: code,
+  code,
+  name: code,
+  cycle_position,
+  position,
+  known: 1,
+  total: 1,
+});

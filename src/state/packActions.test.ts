@@ -1,22 +1,12 @@
-import type { Pack } from '@/model/card';
 import { keyValue } from '@/platform/keyValue';
+import { makePack } from '../../test/cards';
 import { packChanges } from './packActions';
 import { createAppStore } from './store/createStore';
 import { getDraftPacks, getShowSpoilers } from './store/packSelectors';
 
-const pack = (code: string, cycle_position: number, position: number): Pack => ({
-  id: code,
-  code,
-  name: code,
-  cycle_position,
-  position,
-  known: 1,
-  total: 1,
-});
-
 function start() {
   const { store } = createAppStore(keyValue);
-  const packs = [pack('core', 1, 1), pack('eoe', 8, 1), pack('eoec', 8, 2)];
+  const packs = [makePack('core', 1, 1), makePack('eoe', 8, 1), makePack('eoec', 8, 2)];
   store.dispatch({ type: 'PACKS_AVAILABLE', packs, lang: 'en', timestamp: new Date(0) });
   return store;
 }

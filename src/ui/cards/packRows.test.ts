@@ -1,24 +1,15 @@
-import type { Pack } from '@/model/card';
+import { makePack } from '../../../test/cards';
 import { type PackListOptions, packItems } from './packRows';
 
-const pack = (code: string, cycle_position: number, position = 1): Pack => ({
-  id: code,
-  code,
-  name: code,
-  cycle_position,
-  position,
-  known: 1,
-  total: 1,
-});
 const PACKS = [
-  pack('core', 1),
-  pack('dwl', 2),
-  pack('tmm', 2, 2),
-  pack('tde', 6),
-  pack('sfk', 6, 2),
-  pack('rtnotz', 50),
-  pack('cotr', 70),
-  pack('books', 80),
+  makePack('core', 1),
+  makePack('dwl', 2),
+  makePack('tmm', 2, 2),
+  makePack('tde', 6),
+  makePack('sfk', 6, 2),
+  makePack('rtnotz', 50),
+  makePack('cotr', 70),
+  makePack('books', 80),
 ];
 const list = (options: Partial<PackListOptions>, expanded: number[] = []) =>
   packItems({ packs: PACKS, ...options }, new Set(expanded))
@@ -53,5 +44,5 @@ test.each<[Partial<PackListOptions>, string]>([
   [{ includeNoCore: true, checkState: { core: true } }, 'Core Set+!, Second+'],
   [{ includeNoCore: true, checkState: { no_core: true } }, 'Core Set'],
 ])('core sets with %o', (options, rows) => {
-  expect(list({ ...options, packs: [pack('core', 1)], coreSetName: 'Second' })).toBe(`# Core Set, ${rows}`);
+  expect(list({ ...options, packs: [makePack('core', 1)], coreSetName: 'Second' })).toBe(`# Core Set, ${rows}`);
 });
