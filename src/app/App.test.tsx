@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { startCards } from '@/state/cards';
+import { startCards } from '@/state/cards/cards';
 import { store } from '@/state/store/store';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
 import type { ScreenName } from '@/ui/navigation/screens';
@@ -8,7 +8,7 @@ import { App } from './App';
 import { ScreenProviders } from './MyProvider';
 import { registry } from './registry';
 
-vi.mock('@/state/cards', () => ({ startCards: vi.fn() }));
+vi.mock('@/state/cards/cards', () => ({ startCards: vi.fn() }));
 vi.mock('@/ui/icons/fonts', () => ({ loadFonts: async () => {} }));
 
 /** The safe mode's own screen, and an empty one for all others. */

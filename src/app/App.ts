@@ -6,13 +6,14 @@ import type { Theme } from '@/model/settings';
 import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
-import { maybeSaveAutomaticBackup } from '@/state/backups';
-import { startCards } from '@/state/cards';
+import { startCards } from '@/state/cards/cards';
+import { oldestFailure, onFailuresChanged } from '@/state/failures';
+import { maybeSaveAutomaticBackup } from '@/state/settings/backups';
 import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
 import { store } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
-import { iconsMap } from '@/ui/icons/iconsMap';
 import { afterPaint } from '@/ui/navigation/afterPaint';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
@@ -29,6 +30,8 @@ export class App {
   private safeMode = false;
   private currentLang: Language | undefined;
   private currentThemeOverride: Theme | undefined;
+  /** Whether the present root has the overlay that tells failures; unknown while there is no root. */
+  private tellsFailures: boolean | undefined;
   private readonly listeners: (() => void)[];
 
   constructor() {
@@ -39,6 +42,7 @@ export class App {
     this.listeners = [
       store.subscribe(update),
       onSystemScheme(setDefaultOptions),
+      onFailuresChanged(() => this.tellFailures()),
       shell.on('tabSelected', ({ tab }) => store.dispatch({ type: 'CHANGE_TAB', tab: tab as TabId })),
       () => foreground.remove(),
     ];
@@ -86,6 +90,14 @@ export class App {
     setDefaultOptions();
     await shell.setRoot(layout());
     hideSplash();
+    this.tellsFailures = false;
+    this.tellFailures();
+  }
+
+  private tellFailures() {
+    if (this.tellsFailures !== false || !oldestFailure()) return;
+    this.tellsFailures = true;
+    shell.showOverlay('Failure');
   }
 
   private safeModeLayout(): RootLayout {

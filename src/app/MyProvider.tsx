@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
-import { LanguageProvider } from '@/state/LanguageProvider';
+import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
+import { LanguageProvider } from '@/state/settings/LanguageProvider';
 import { store } from '@/state/store/store';
+import { InvestigatorHeaderContext } from '@/ui/dialogs/InvestigatorHeaderContext';
 import type { ScreenName } from '@/ui/navigation/screens';
 import { StyleProvider } from '@/ui/style/StyleProvider';
 import { GestureRoot } from './GestureRoot';
@@ -12,14 +14,16 @@ export function MyProvider({ children }: { children: ReactNode }) {
   return (
     <Provider store={store}>
       <LanguageProvider>
-        <StyleProvider>{children}</StyleProvider>
+        <StyleProvider>
+          <InvestigatorHeaderContext value={CompactInvestigatorRow}>{children}</InvestigatorHeaderContext>
+        </StyleProvider>
       </LanguageProvider>
     </Provider>
   );
 }
 
 /** Overlays let touches beside them through, which a root for gestures would take. */
-const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Tarot'];
+const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Failure', 'Tarot'];
 
 export function ScreenProviders({ name, children }: { name: ScreenName; children: ReactNode }) {
   if (WITHOUT_GESTURES.includes(name)) return <MyProvider>{children}</MyProvider>;

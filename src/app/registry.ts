@@ -12,12 +12,13 @@ export const registry: Registry = {
   'My.Campaigns': notBuilt,
   'My.Decks': () => import('@/screens/decks/list/MyDecksView').then((m) => m.MyDecksView),
   Settings: () => import('@/screens/settings/SettingsView').then((m) => m.SettingsView),
-  TuneButton: () => import('@/ui/topBar/TuneButton').then((m) => m.TuneButton),
+  TuneButton: () => import('@/components/cardList/TuneButton').then((m) => m.TuneButton),
   Toast: () => import('@/ui/toast/Toast').then((m) => m.Toast),
+  Failure: () => import('./FailureAlert').then((m) => m.FailureAlert),
   Tarot: notBuilt,
   ListToggleButton: () => import('@/ui/topBar/toggles').then((m) => m.ListToggleButton),
   MapToggleButton: () => import('@/ui/topBar/toggles').then((m) => m.MapToggleButton),
-  MythosButton: () => import('@/ui/topBar/MythosButton').then((m) => m.MythosButton),
+  MythosButton: () => import('@/components/cardList/MythosButton').then((m) => m.MythosButton),
   RulesTitle: () => import('@/ui/topBar/RuleTitleComponent').then((m) => m.RuleTitleComponent),
   // Cards
   'Browse.InvestigatorCards': () =>

@@ -1,8 +1,7 @@
 import type { Card, TabooSet } from '@/model/card';
 import { isBasicWeakness } from '@/model/cardAccessors';
-import type { Database } from './database';
 import { BASIC_WEAKNESS_QUERY_WITH_RBW, c } from './queries';
-import { sql } from './sql';
+import { type Sql, sql } from './sql';
 
 export type CardsByCode = Map<string, Card>;
 
@@ -11,6 +10,12 @@ export interface PlayerCardState {
   /** By taboo list; 0 is playing without one. */
   playerCards: ReadonlyMap<number, { weaknessCards: Readonly<Record<string, Card>> }>;
   tabooSets: readonly TabooSet[];
+}
+
+interface CardReader {
+  getCards(condition: Sql, tabooSetId: number): Promise<Card[]>;
+  getAllVersions(condition: Sql): Promise<Card[]>;
+  getTabooSets(): Promise<TabooSet[]>;
 }
 
 interface Load {
@@ -32,7 +37,7 @@ export class PlayerCards {
   private loads: Load[] = [];
   private readonly listeners = new Set<() => void>();
 
-  constructor(private readonly db: Database) {}
+  constructor(private readonly db: CardReader) {}
 
   onChange(listener: () => void): () => void {
     this.listeners.add(listener);

@@ -1,7 +1,7 @@
 import type { Card } from '@/model/card';
 import type { Deck, DeckMeta, Slots } from '@/model/deck';
 import { cardsMap, makeCard, makeInvestigator } from '../../test/cards';
-import type { DeckChanges } from './changes';
+import type { DeckChanges } from './deckChanges';
 import { parseBasicDeck } from './parse';
 
 const level = (name: string, xp: number, fields: Partial<Card> = {}) =>

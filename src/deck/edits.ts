@@ -6,10 +6,10 @@ import {
   type DeckMeta,
   type DeckMode,
   getExtraDeckSlots,
-  type LatestDeckModel,
   type OpenDeckEdits,
   type Slots,
 } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 
 /** The working copy of a deck against its stored record. */
 

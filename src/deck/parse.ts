@@ -12,8 +12,9 @@ import {
 import { withCustomizations } from '@/model/customizations';
 import { type Deck, type DeckId, type DeckMeta, getDeckId, getExtraDeckSlots, type Slots } from '@/model/deck';
 import { type DeckCardRow, isSpecialCard, type SplitCards, splitCards } from './cardRows';
-import { type DeckChanges, getDeckChanges, lockedCopies } from './changes';
+import { getDeckChanges, lockedCopies } from './changes';
 import { type Customizations, getCards, parseCustomizations } from './customizations';
+import type { DeckChanges } from './deckChanges';
 import { calculateTotalXp } from './experience';
 import { costHistogram, factionCount, slotCount, sumSkillIcons } from './statistics';
 import { type DeckProblem, DeckValidation } from './validation';

@@ -1,7 +1,7 @@
 import type { Card, CardsMap } from '@/model/card';
 import { ADAPTABLE_CODE, ARCANE_RESEARCH_CODE, DEJA_VU_CODE, DOWN_THE_RABBIT_HOLE_CODE } from '@/model/cardCodes';
 import type { Slots } from '@/model/deck';
-import type { DeckChanges, Discount } from './changes';
+import type { DeckChanges, Discount } from './deckChanges';
 import { computeXp, myriadKey } from './experience';
 
 /** The price of an upgrade: every copy that came in is paid in the cheapest way that the rules of the game offer. */

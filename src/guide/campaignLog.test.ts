@@ -1,5 +1,5 @@
 import type { GuideEffect } from '@/content/guides/effectTypes';
-import type { LatestDeckModel } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 import { cardsMap, makeCard } from '../../test/cards';
 import { logAfter } from '../../test/guide/game';
 import type { GuidedCampaignLog } from './campaignLog';

@@ -1,5 +1,4 @@
 import type {
-  CampaignGuideStateModel,
   ChoiceListInput,
   DelayedDeckEdits,
   EmbarkData,
@@ -15,6 +14,7 @@ import type {
 import { isSystemBasedInput } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
+import type { CampaignGuideStateModel } from '@/model/views';
 import type { ParsedScenarioId } from './scenarioId';
 import { type UndoWarning, undoWarning } from './undoWarning';
 

@@ -1,8 +1,8 @@
 import type { ChaosBag } from './chaosBag';
 import type { CampaignDifficulty } from './cycles';
-import type { DeckId, LatestDeckModel, Slots } from './deck';
+import type { DeckId, Slots } from './deck';
 
-/** Campaigns: the stored records, their ids, the recorded answers of guided ones and the views that screens read. */
+/** Campaigns: the stored records, their ids and the recorded answers of guided ones. */
 
 export interface CampaignId {
   /** The campaign's UUID, its key in the store. */
@@ -324,60 +324,3 @@ export interface GuideState {
 }
 
 // ---- Views: the same wherever the campaign lives
-
-/** A campaign as an item of a list. */
-export interface MiniCampaignModel {
-  readonly id: CampaignId;
-  readonly uuid: string;
-  readonly name: string;
-  readonly guided: boolean;
-  readonly archived: boolean;
-  readonly difficulty?: CampaignDifficulty;
-  readonly cycleCode?: string;
-  readonly standaloneId?: StandaloneId;
-  /** Card codes, each once. */
-  readonly investigators: string[];
-  readonly latestScenarioResult?: ScenarioResult;
-  readonly updatedAt: Date;
-  /** The two halves, on the list item of a linked campaign. */
-  readonly linked?: { readonly campaignIdA: CampaignId; readonly campaignIdB: CampaignId };
-  /** Lives on the account backend. */
-  readonly remote: boolean;
-  readonly owner_id?: string;
-  /** An empty record for an investigator without data. */
-  investigatorTrauma(code: string): TraumaAndCardData;
-}
-
-/** A whole campaign. Missing data reads as shared empty values. */
-export interface SingleCampaignModel extends MiniCampaignModel {
-  readonly chaosBag: ChaosBag;
-  readonly weaknessSet: WeaknessSet;
-  readonly campaignNotes: CampaignNotes;
-  readonly scenarioResults: ScenarioResult[];
-  readonly tarotReading?: TarotReading;
-  /** The other half of a linked campaign. */
-  readonly linkedCampaignId?: CampaignId;
-  /** -1 when unset. */
-  readonly guideVersion: number;
-  readonly showInterludes: boolean;
-  readonly deleted: boolean;
-  readonly investigatorData: Record<string, TraumaAndCardData>;
-  latestDecks(): LatestDeckModel[];
-  investigatorSpentXp(code: string): number;
-  getInvestigatorData(code: string): TraumaAndCardData;
-}
-
-export type GuideInputPredicate = (input: GuideInput) => boolean;
-
-export interface CampaignGuideStateModel {
-  inputs(predicate: GuideInputPredicate): GuideInput[];
-  /** What undoing the scenario's last answer removes; always empty on the device, where the store undoes. */
-  undoInputs(scenarioId: string): GuideInput[];
-  numInputs(): number;
-  countInput(predicate: GuideInputPredicate): number;
-  findInput(predicate: GuideInputPredicate): GuideInput | undefined;
-  findLastInput(predicate: GuideInputPredicate): GuideInput | undefined;
-  binaryAchievement(id: string): boolean;
-  countAchievement(id: string): number;
-  lastUpdated(): Date;
-}

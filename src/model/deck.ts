@@ -1,6 +1,4 @@
-import type { CampaignId, TraumaAndCardData } from './campaign';
-
-/** Decks: the stored record, its id, the working copy of an open deck and the views that screens read. */
+/** Decks: the stored record, its id and the working copy of an open deck. */
 
 /** Identifies one version of a deck, wherever it is stored. */
 export interface DeckId {
@@ -126,32 +124,3 @@ export function encodeExtraDeckSlots(slots: Slots): string {
 
 /** Words of the tags text, which separates them by commas or blanks; "{}" is an empty list. */
 export const parseTags = (tags = ''): string[] => (tags === '{}' ? [] : tags.split(/[,\s]+/).filter((tag) => tag));
-
-/** A deck as an item of a list, wherever it lives. */
-export interface MiniDeckModel {
-  readonly id: DeckId;
-  readonly name: string;
-  /** Card code. */
-  readonly investigator: string;
-  /** Lists sort by it as text. */
-  readonly date_update: string;
-  readonly campaign_id?: CampaignId;
-  readonly tags: string[];
-}
-
-/** One version of a deck with the one before it. */
-export interface LatestDeckModel extends MiniDeckModel {
-  readonly deck: Deck;
-  readonly previousDeck?: Deck;
-  /** The account that owns a deck of the backend. */
-  readonly owner?: { readonly id: string; readonly handle?: string };
-  readonly campaign?: DeckCampaignSummary;
-}
-
-export interface DeckCampaignSummary {
-  readonly id: CampaignId;
-  readonly name: string;
-  /** The deck's investigator in this campaign. */
-  readonly trauma: TraumaAndCardData;
-  readonly cycleCode: string;
-}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { DrawnCardFace } from '@/components/cardDetail/DrawnCardFace';
 import type { Card } from '@/model/card';
-import { DrawnCardFace } from '@/ui/card/DrawnCardFace';
 
 const card = (fields: Partial<Card>): Card => ({
   id: '1',

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { CardSearchResult } from '@/components/cardList/CardSearchResult';
+import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
+import type { CardRowControl } from '@/components/cardList/controls/ControlComponent';
+import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import type { Card } from '@/model/card';
 import { store } from '@/state/store/store';
-import { CardSearchResult } from '@/ui/cards/CardSearchResult';
-import { CardSectionHeader } from '@/ui/cards/CardSectionHeader';
-import type { CardRowControl } from '@/ui/cards/controls/ControlComponent';
-import { LoadingCardSearchResult } from '@/ui/cards/LoadingCardSearchResult';
 import { useSlotActions } from '@/ui/hooks/useSlots';
 
 const noop = () => {};

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { AnimatedCompactInvestigatorRow } from '@/components/factions/AnimatedCompactInvestigatorRow';
+import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
+import { DeckSectionHeader } from '@/components/factions/DeckSectionHeader';
+import { FactionPattern } from '@/components/factions/FactionPattern';
+import { InvestigatorImage } from '@/components/factions/InvestigatorImage';
+import { AnimatedRoundedFactionBlock, RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
+import { RoundedFactionHeader } from '@/components/factions/RoundedFactionHeader';
+import { RoundedFooterButton } from '@/components/factions/RoundedFooterButton';
 import type { Card } from '@/model/card';
-import { AnimatedCompactInvestigatorRow } from '@/ui/factions/AnimatedCompactInvestigatorRow';
-import { CompactInvestigatorRow } from '@/ui/factions/CompactInvestigatorRow';
-import { DeckSectionHeader } from '@/ui/factions/DeckSectionHeader';
-import { FactionPattern } from '@/ui/factions/FactionPattern';
-import { InvestigatorImage } from '@/ui/factions/InvestigatorImage';
-import { AnimatedRoundedFactionBlock, RoundedFactionBlock } from '@/ui/factions/RoundedFactionBlock';
-import { RoundedFactionHeader } from '@/ui/factions/RoundedFactionHeader';
-import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
 import { useStyle } from '@/ui/style/StyleContext';
 
 const PICTURE = `data:image/svg+xml,${encodeURIComponent(

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { iconsMap } from '@/ui/icons/iconsMap';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { Registry, ScreenOptions } from '@/ui/navigation/options';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
 import type { PropsOf } from '@/ui/navigation/screens';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { DeckSiteSignInContext } from '@/state/deckSiteSignIn';
+import { DeckSiteSignInContext } from '@/state/account/deckSiteSignIn';
 import { store } from '@/state/store/store';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { LoginStateComponent } from '@/ui/network/LoginStateComponent';

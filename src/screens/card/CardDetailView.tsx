@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CardDetailComponent } from '@/components/cardDetail/CardDetailComponent';
 import { translate } from '@/content/i18n/translate';
 import { withCustomizations } from '@/model/customizations';
-import { useSingleCard } from '@/state/cardQueries';
-import { useLanguage } from '@/state/LanguageContext';
-import { usePackSpoilers } from '@/state/packs';
-import { CardDetailComponent } from '@/ui/card/CardDetailComponent';
+import { useSingleCard } from '@/state/cards/cardQueries';
+import { usePackSpoilers } from '@/state/cards/packs';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { useFlag } from '@/ui/hooks/useToggles';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';

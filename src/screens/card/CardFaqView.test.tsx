@@ -3,14 +3,14 @@ import { Provider } from 'react-redux';
 import { useGetCardFaqQuery } from '@/backend/api.generated';
 import type { FaqEntry } from '@/model/card';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { getFaqEntry } from '@/state/cardFaq';
-import { LanguageContext, languageContextValue } from '@/state/LanguageContext';
+import { getFaqEntry } from '@/state/cards/cardFaq';
+import { useDbData } from '@/state/cards/useDbData';
+import { LanguageContext, languageContextValue } from '@/state/settings/LanguageContext';
 import { createAppStore } from '@/state/store/createStore';
-import { useDbData } from '@/state/useDbData';
 import { CardFaqView } from './CardFaqView';
 
-vi.mock('@/state/cardFaq', () => ({ getFaqEntry: vi.fn() }));
-vi.mock('@/state/useDbData', () => ({ useDbData: vi.fn() }));
+vi.mock('@/state/cards/cardFaq', () => ({ getFaqEntry: vi.fn() }));
+vi.mock('@/state/cards/useDbData', () => ({ useDbData: vi.fn() }));
 vi.mock('@/backend/api.generated', async (load) => ({ ...(await load<object>()), useGetCardFaqQuery: vi.fn() }));
 
 const stored: FaqEntry = { code: '1', text: 'English', fetched: new Date(2026, 0, 5) };

@@ -1,14 +1,14 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DrawnCardFace } from '@/components/cardDetail/DrawnCardFace';
+import { backImageUri, hasImage, imageUri } from '@/components/factions/cardImages';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
-import { useSingleCard } from '@/state/cardQueries';
-import { DrawnCardFace } from '@/ui/card/DrawnCardFace';
-import { backImageUri, hasImage, imageUri } from '@/ui/cards/cardImages';
+import { useSingleCard } from '@/state/cards/cardQueries';
 import { useFlag } from '@/ui/hooks/useToggles';
-import { iconsMap } from '@/ui/icons/iconsMap';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { CARD_RATIO, HEADER_HEIGHT } from '@/ui/style/device';

@@ -1,12 +1,12 @@
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { tabooXpText } from '@/components/cardDetail/CardTabooTextBlock';
+import { GameTextBlock } from '@/components/cardDetail/GameTextBlock';
 import { translate } from '@/content/i18n/translate';
 import type { Card, TabooSet } from '@/model/card';
-import { useLatestTabooSetId } from '@/state/tabooSets';
-import { useDbData } from '@/state/useDbData';
+import { useLatestTabooSetId } from '@/state/cards/tabooSets';
+import { useDbData } from '@/state/cards/useDbData';
 import { DeckButton } from '@/ui/buttons/DeckButton';
-import { tabooXpText } from '@/ui/card/CardTabooTextBlock';
-import { GameTextBlock } from '@/ui/card/GameTextBlock';
 import { useFlag } from '@/ui/hooks/useToggles';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';

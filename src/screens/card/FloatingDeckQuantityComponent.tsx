@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { DeckQuantityComponent, type DeckQuantityProps } from '@/components/cardList/controls/DeckQuantityComponent';
+import { FOOTER_HEIGHT } from '@/components/decks/DeckNavFooter';
 import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
-import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/deckEdits';
-import { DeckQuantityComponent, type DeckQuantityProps } from '@/ui/cards/controls/DeckQuantityComponent';
-import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
+import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/decks/deckEdits';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';

@@ -1,10 +1,10 @@
 import { memo, useMemo, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { CardDetailComponent } from '@/components/cardDetail/CardDetailComponent';
+import { FOOTER_SPACE } from '@/components/decks/DeckNavFooter';
 import type { Card } from '@/model/card';
 import { type CustomizationChoice, withCustomizations } from '@/model/customizations';
-import { useLanguage } from '@/state/LanguageContext';
-import { CardDetailComponent } from '@/ui/card/CardDetailComponent';
-import { FOOTER_SPACE } from '@/ui/decks/DeckNavFooter';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { DeckCustomizations, type DeckOfCard } from './customizations/DeckCustomizations';

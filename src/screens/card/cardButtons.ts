@@ -3,7 +3,7 @@ import type { Card } from '@/model/card';
 import { custom } from '@/model/cardAccessors';
 import { DECK_SITE } from '@/platform/buildSettings';
 import { openInBrowser } from '@/platform/links';
-import { iconsMap } from '@/ui/icons/iconsMap';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { TopBarButton } from '@/ui/navigation/options';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
+import { useParsedDeck } from '@/components/decks/useParsedDeck';
 import type { Customizations } from '@/deck/customizations';
 import type { DeckId } from '@/model/deck';
-import { useCardCustomizations } from '@/state/deckEdits';
-import { useParsedDeck } from '@/ui/decks/useParsedDeck';
+import { useCardCustomizations } from '@/state/decks/deckEdits';
 import type { ComponentId } from '@/ui/navigation/screens';
 import type { DeckOfCard } from './customizations/DeckCustomizations';
 

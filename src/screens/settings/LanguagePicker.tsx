@@ -3,9 +3,9 @@ import { ALL_LANGUAGES, getSystemLanguage, localizedName } from '@/content/i18n/
 import { translate } from '@/content/i18n/translate';
 import type { LanguageChoice } from '@/model/languages';
 import { deviceLanguages } from '@/platform/device';
-import { useCardUpdate } from '@/state/cards';
-import { useLanguage } from '@/state/LanguageContext';
-import { useLanguageChoice, useSettingsActions } from '@/state/settings';
+import { useCardUpdate } from '@/state/cards/cards';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { useLanguageChoice, useSettingsActions } from '@/state/settings/settings';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { PickerRow } from '@/ui/settings/PickerRow';
 import { languageQuestion } from './languageQuestion';

@@ -1,8 +1,8 @@
 import { AUDIO_LANGUAGES, localizedName } from '@/content/i18n/languages';
 import { translate } from '@/content/i18n/translate';
 import type { LanguageChoice } from '@/model/languages';
-import { useLanguage } from '@/state/LanguageContext';
-import { useAudioLanguageChoice, useSettingsActions } from '@/state/settings';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { useAudioLanguageChoice, useSettingsActions } from '@/state/settings/settings';
 import { PickerRow } from '@/ui/settings/PickerRow';
 
 /** The language in which scenarios are read out. */

@@ -1,5 +1,5 @@
 import type { SettingName } from '@/model/settings';
-import { useSettingFlag } from '@/state/settings';
+import { useSettingFlag } from '@/state/settings/settings';
 import { DeckCheckboxButton } from '@/ui/settings/DeckCheckboxButton';
 
 interface PreferenceSwitchProps {

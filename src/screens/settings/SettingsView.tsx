@@ -1,21 +1,26 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { CURRENT_TABOO_SET, DeckTabooPickerButton } from '@/components/decks/DeckTabooPickerButton';
+import { DeckSectionHeader } from '@/components/factions/DeckSectionHeader';
+import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
 import { translate } from '@/content/i18n/translate';
-import { useCardUpdate } from '@/state/cards';
-import { useLanguage } from '@/state/LanguageContext';
-import { useAllPacks, usePackSpoilerMarks, usePacksInCollection } from '@/state/packs';
-import { useFollowsNewestTabooSet, useLanguageChoice, useSettingsActions, useSettingValue } from '@/state/settings';
-import { useTabooSetId } from '@/state/tabooSets';
+import { useCardUpdate } from '@/state/cards/cards';
+import { useAllPacks, usePackSpoilerMarks, usePacksInCollection } from '@/state/cards/packs';
+import { useTabooSetId } from '@/state/cards/tabooSets';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import {
+  useFollowsNewestTabooSet,
+  useLanguageChoice,
+  useSettingsActions,
+  useSettingValue,
+} from '@/state/settings/settings';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
-import { DeckSectionHeader } from '@/ui/factions/DeckSectionHeader';
-import { RoundedFactionBlock } from '@/ui/factions/RoundedFactionBlock';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
-import { CURRENT_TABOO_SET, DeckTabooPickerButton } from '@/ui/settings/DeckTabooPickerButton';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';

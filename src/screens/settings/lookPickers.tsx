@@ -1,6 +1,6 @@
 import { translate } from '@/content/i18n/translate';
 import type { Theme } from '@/model/settings';
-import { useAppFontScale, useSettingsActions, useThemeOverride } from '@/state/settings';
+import { useAppFontScale, useSettingsActions, useThemeOverride } from '@/state/settings/settings';
 import { PickerRow } from '@/ui/settings/PickerRow';
 import { useSystemScheme } from '@/ui/style/systemScheme';
 

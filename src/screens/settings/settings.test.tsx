@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { LanguageProvider } from '@/state/LanguageProvider';
+import { LanguageProvider } from '@/state/settings/LanguageProvider';
 import { createAppStore } from '@/state/store/createStore';
 import { NarrationLanguagePicker } from './NarrationLanguagePicker';
 import { SettingsView } from './SettingsView';

@@ -5,11 +5,11 @@ import {
   type GuideState,
   getCampaignLastUpdated,
   getLastUpdated,
-  type MiniCampaignModel,
   type ScenarioResult,
 } from '@/model/campaign';
 import { type ChaosBag, type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
-import { type Deck, type DeckId, getDeckId, type LatestDeckModel } from '@/model/deck';
+import { type Deck, type DeckId, getDeckId } from '@/model/deck';
+import type { LatestDeckModel, MiniCampaignModel } from '@/model/views';
 import { type DeckMap, getAllDecks, getDeck, latestDecks } from './deckSelectors';
 import { LatestDeckLocal, type LinkedHalf, MiniCampaignLocal, MiniLinkedCampaignLocal } from './localModels';
 import type { AppState } from './rootReducer';

@@ -1,7 +1,8 @@
 import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import type { UploadedDeck } from '@/model/actions';
 import type { Campaign, CampaignId } from '@/model/campaign';
-import { type Deck, type DeckId, getDeckId, type MiniDeckModel, type OpenDeckEdits } from '@/model/deck';
+import { type Deck, type DeckId, getDeckId, type OpenDeckEdits } from '@/model/deck';
+import type { MiniDeckModel } from '@/model/views';
 import { previousVersions } from './decksSlice';
 import { MiniDeckLocal } from './localModels';
 import type { AppState } from './rootReducer';

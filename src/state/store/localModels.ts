@@ -1,29 +1,26 @@
 import {
   type Campaign,
-  type CampaignGuideStateModel,
   type CampaignId,
   type CampaignNotes,
   type GuideInput,
-  type GuideInputPredicate,
   type GuideState,
   getCampaignId,
-  type MiniCampaignModel,
   type ScenarioResult,
-  type SingleCampaignModel,
   type TraumaAndCardData,
   type WeaknessSet,
 } from '@/model/campaign';
 import type { ChaosBag, ChaosBagHistoryEntry, ChaosBagResults, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignDifficulty } from '@/model/cycles';
-import {
-  type Deck,
-  type DeckCampaignSummary,
-  type DeckId,
-  getDeckId,
-  type LatestDeckModel,
-  type MiniDeckModel,
-  parseTags,
-} from '@/model/deck';
+import { type Deck, type DeckId, getDeckId, parseTags } from '@/model/deck';
+import type {
+  CampaignGuideStateModel,
+  DeckCampaignSummary,
+  GuideInputPredicate,
+  LatestDeckModel,
+  MiniCampaignModel,
+  MiniDeckModel,
+  SingleCampaignModel,
+} from '@/model/views';
 
 /** The views of campaigns and decks over the records of the store. */
 

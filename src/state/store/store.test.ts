@@ -4,7 +4,7 @@ import type { StoreAction } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { DefaultCardFilterData, defaultFilterState, type FilterState } from '@/model/filters';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { migrateStateV1, setMiscSetting } from '../settingsActions';
+import { migrateStateV1, setMiscSetting } from '../settings/settingsActions';
 import { createAppStore } from './createStore';
 import { getCardSort, getFilterState } from './filterSelectors';
 import { getAllPacks, getDraftPacks } from './packSelectors';

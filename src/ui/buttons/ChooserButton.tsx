@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { translate } from '@/content/i18n/translate';
-import { useLanguage } from '@/state/LanguageContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { clearButtons } from '@/ui/navigation/clearButton';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { haptic } from '@/platform/haptics';
-import { useLanguage } from '@/state/LanguageContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
 import { kelmoraButtonHeight, kelmoraButtonPillHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';

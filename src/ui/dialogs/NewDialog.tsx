@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { useLanguage } from '@/state/LanguageContext';
-import { CompactInvestigatorRow } from '@/ui/factions/CompactInvestigatorRow';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { SpinnerLine } from '@/ui/spinner/SpinnerLine';
 import { MAX_WIDTH, TINY_PHONE } from '@/ui/style/device';
@@ -10,6 +9,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { AppModal } from './AppModal';
+import { InvestigatorHeaderContext } from './InvestigatorHeaderContext';
 import { ItemPickerLine } from './ItemPickerLine';
 import { LineItem } from './LineItem';
 import { NewDialogContentLine } from './NewDialogContentLine';
@@ -81,15 +81,16 @@ interface HeaderProps extends Pick<DialogFrame, 'title' | 'description' | 'inves
 
 function Header({ title, description, investigator, backgroundColor, width, onDismiss }: HeaderProps) {
   const { colors, typography } = useStyle();
-  if (investigator) {
+  const InvestigatorHeader = useContext(InvestigatorHeaderContext);
+  if (investigator && InvestigatorHeader) {
     return (
-      <CompactInvestigatorRow investigator={investigator} width={width} open>
+      <InvestigatorHeader investigator={investigator} width={width} open>
         {onDismiss ? (
           <View style={styles.rowEnd}>
             <DismissControl color="white" onPress={onDismiss} />
           </View>
         ) : null}
-      </CompactInvestigatorRow>
+      </InvestigatorHeader>
     );
   }
   const tint = backgroundColor ? typography.white : typography.inverted;

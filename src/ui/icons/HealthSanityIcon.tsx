@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 import { CardSymbolIcon } from './CardSymbolIcon';
 
-/** A heart or a brain; without "health" it is sanity. The one with a number in it is `ui/card/HealthSanityIcon`. */
+/** A heart or a brain; without "health" it is sanity. The one with a number in it is `components/cardDetail/HealthSanityIcon`. */
 export function HealthSanityIcon({ type, size = 24 }: { type?: string; size?: number }) {
   const { colors } = useStyle();
   const name = type === 'health' ? 'health' : 'sanity';

@@ -5,7 +5,7 @@ import type { CampaignId } from '@/model/campaign';
 import type { Card, Rule } from '@/model/card';
 import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
 import type { SettingName } from '@/model/settings';
-import type { BaseQuery } from '@/state/filterSet';
+import type { BaseQuery } from '@/state/cards/filterSet';
 
 /** Every screen, overlay and top-bar element by its name. `src/app/registry.ts` says what each one draws. */
 export type ScreenName =
@@ -16,6 +16,7 @@ export type ScreenName =
   | 'Settings'
   | 'TuneButton'
   | 'Toast'
+  | 'Failure'
   | 'Tarot'
   | 'ListToggleButton'
   | 'MapToggleButton'
@@ -135,11 +136,14 @@ export interface ScreenProps {
   About: NoProps;
   /** `timeout` in milliseconds. */
   Toast: { message: string; timeout?: number };
+  Failure: NoProps;
   ListToggleButton: { setting: SettingName; lightButton?: boolean };
   MapToggleButton: { lightButton?: boolean };
   RulesTitle: { title: string };
   TuneButton: FilterScreenProps & { parentComponentId: ComponentId; lightButton?: boolean };
   MythosButton: { filterId: string; lightButton?: boolean };
+
+  // Cards
   'Browse.InvestigatorCards': { investigatorCode: string };
   SearchFilters: FilterScreenProps;
   'SearchFilters.Asset': FilterScreenProps;
@@ -177,6 +181,8 @@ export interface ScreenProps {
   'Card.Taboo': { id: string };
   'Card.Image': { id: string };
   'Card.Investigators': { code: string };
+
+  // Decks
   'Deck.New': {
     campaignId?: CampaignId;
     onCreateDeck?: (deck: StoredDeck) => void;
@@ -215,6 +221,17 @@ export interface ScreenProps {
   'Deck.DrawSimulator': { slots: Slots; customizations: Customizations };
   /** An open deck, or its extra deck, grows card by card. */
   'Deck.DraftCards': { id: DeckId; mode?: 'extra' };
+
+  // Starting and finding campaigns
+
+  // Campaigns kept by hand
+
+  // Friends
+
+  // Chaos bag and weaknesses
+
+  // Campaign guide
+
   /** Cards to pick; `onSelect` gets all that are picked after each change. */
   'Guide.CardSelector': {
     /** Every card of the list matches it. */
@@ -229,6 +246,8 @@ export interface ScreenProps {
     /** Cards of the same name are listed once. */
     uniqueName?: boolean;
   };
+
+  // Settings
   'Settings.SafeMode': { startApp: () => void };
 }
 

@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { DeckSiteSignInContext } from '@/state/deckSiteSignIn';
+import { DeckSiteSignInContext } from '@/state/account/deckSiteSignIn';
 import { createAppStore } from '@/state/store/createStore';
 import { withLoginState } from './LoginStateComponent';
 

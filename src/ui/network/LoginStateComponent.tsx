@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { type LoginState, useDeckSiteSignIn } from '@/state/deckSiteSignIn';
+import { type LoginState, useDeckSiteSignIn } from '@/state/account/deckSiteSignIn';
 import { useStyle } from '@/ui/style/StyleContext';
 
 interface LoginOptions {

@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react';
 import { Appearance, type ColorSchemeName } from 'react-native';
 import { Provider } from 'react-redux';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { LanguageProvider } from '@/state/LanguageProvider';
+import { LanguageProvider } from '@/state/settings/LanguageProvider';
 import { createAppStore } from '@/state/store/createStore';
 import { type StyleContextType, useStyle } from './StyleContext';
 import { StyleProvider } from './StyleProvider';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { useLanguage } from '@/state/LanguageContext';
-import { useAppFontScale, useThemeOverride } from '@/state/settings';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { useAppFontScale, useThemeOverride } from '@/state/settings/settings';
 import { setPageLook } from './pageLook';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
 import { useSystemScheme } from './systemScheme';

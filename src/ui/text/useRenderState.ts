@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useLanguage } from '@/state/LanguageContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { type StyleContextType, useStyle } from '@/ui/style/StyleContext';
 import { lookOf } from './look';
 import type { RenderState } from './nodes';

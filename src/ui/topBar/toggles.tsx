@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { SettingName } from '@/model/settings';
-import { useSettingFlag } from '@/state/settings';
+import { useSettingFlag } from '@/state/settings/settings';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { TopBarButton } from '@/ui/navigation/options';
 import { isAndroid } from '@/ui/style/device';

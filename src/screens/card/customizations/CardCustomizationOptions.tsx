@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { xpString } from '@/components/decks/xpStrings';
+import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
+import { RoundedFactionHeader } from '@/components/factions/RoundedFactionHeader';
+import { RoundedFooterButton } from '@/components/factions/RoundedFooterButton';
 import { translate } from '@/content/i18n/translate';
 import { customizationXp } from '@/deck/customizations';
 import { factionCode } from '@/model/cardAccessors';
-import { xpString } from '@/ui/decks/xpStrings';
-import { RoundedFactionBlock } from '@/ui/factions/RoundedFactionBlock';
-import { RoundedFactionHeader } from '@/ui/factions/RoundedFactionHeader';
-import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';

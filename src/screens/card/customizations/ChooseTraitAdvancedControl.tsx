@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
-import { useLanguage } from '@/state/LanguageContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import { NewDialog } from '@/ui/dialogs/NewDialog';

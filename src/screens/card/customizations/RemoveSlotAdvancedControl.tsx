@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { SlotIcon } from '@/components/cardDetail/SlotIcon';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
-import { SlotIcon } from '@/ui/card/SlotIcon';
 import { PickerRow } from '@/ui/settings/PickerRow';
 import type { ChoiceControlProps } from './choiceTypes';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { xpString } from '@/components/decks/xpStrings';
 import type { CustomizationOption } from '@/model/card';
 import type { CustomizationChoice } from '@/model/customizations';
-import { xpString } from '@/ui/decks/xpStrings';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { PackListComponent } from '@/components/cardList/PackListComponent';
 import { translate } from '@/content/i18n/translate';
-import { useAllRealPacks, useDraftPool, usePackChanges, usePacksInCollection } from '@/state/packs';
-import { useSettingFlag } from '@/state/settings';
+import { useAllRealPacks, useDraftPool, usePackChanges, usePacksInCollection } from '@/state/cards/packs';
+import { useSettingFlag } from '@/state/settings/settings';
 import { DeckButton } from '@/ui/buttons/DeckButton';
-import { PackListComponent } from '@/ui/cards/PackListComponent';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf, ScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';

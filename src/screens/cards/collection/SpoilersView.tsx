@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
+import { PackListComponent } from '@/components/cardList/PackListComponent';
 import { translate } from '@/content/i18n/translate';
-import { useAllRealPacks, usePackChanges, usePackSpoilerMarks } from '@/state/packs';
-import { PackListComponent } from '@/ui/cards/PackListComponent';
+import { useAllRealPacks, usePackChanges, usePackSpoilerMarks } from '@/state/cards/packs';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';

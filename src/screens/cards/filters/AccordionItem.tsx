@@ -3,7 +3,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
-import type { OnToggleChange, ToggleKey } from '@/state/filterSet';
+import type { OnToggleChange, ToggleKey } from '@/state/cards/filterSet';
 import { ToggleButton } from '@/ui/search/ToggleButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';

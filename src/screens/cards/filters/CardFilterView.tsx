@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { getLocalizedTraits } from '@/content/traits';
-import { useLanguage } from '@/state/LanguageContext';
-import { useAllRealPacks } from '@/state/packs';
+import { useAllRealPacks } from '@/state/cards/packs';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { NavButton } from '@/ui/buttons/NavButton';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';

@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
 import { factionCodeToName } from '@/carddb/headers';
+import { colorsOfFaction } from '@/components/cardList/factionLook';
 import { translate } from '@/content/i18n/translate';
 import { CORE_FACTION_CODES } from '@/model/cardTerms';
-import type { OnFilterChange } from '@/state/filterSet';
+import type { OnFilterChange } from '@/state/cards/filterSet';
 import { type GroupButton, KelmoraButtonGroup } from '@/ui/buttons/KelmoraButtonGroup';
-import { colorsOfFaction } from '@/ui/cards/factionLook';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';

@@ -1,9 +1,9 @@
 import { memo, useCallback } from 'react';
 import { BASIC_QUERY, type c, NO_CUSTOM_CARDS_QUERY } from '@/carddb/queries';
 import { and } from '@/carddb/sql';
-import { cardDatabase } from '@/state/database';
-import type { BaseQuery, ListKey, OnFilterChange } from '@/state/filterSet';
-import { useSettingValue } from '@/state/settings';
+import { cardDatabase } from '@/state/cards/database';
+import type { BaseQuery, ListKey, OnFilterChange } from '@/state/cards/filterSet';
+import { useSettingValue } from '@/state/settings/settings';
 import { ChooserButton } from '@/ui/buttons/ChooserButton';
 import type { ValueNames } from '@/ui/buttons/chooserLabels';
 import type { ComponentId } from '@/ui/navigation/screens';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
+import { PackListComponent } from '@/components/cardList/PackListComponent';
 import { translate } from '@/content/i18n/translate';
-import { useAllRealPacks } from '@/state/packs';
-import { PackListComponent } from '@/ui/cards/PackListComponent';
+import { useAllRealPacks } from '@/state/cards/packs';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useFilterFunctions } from './useFilterFunctions';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { SkillIconFilters, SkillModifierFilters } from '@/model/filters';
-import type { OnFilterChange, OnToggleChange } from '@/state/filterSet';
+import type { OnFilterChange, OnToggleChange } from '@/state/cards/filterSet';
 import { ToggleFilter } from '@/ui/switches/ToggleFilter';
 import { AccordionItem } from './AccordionItem';
 

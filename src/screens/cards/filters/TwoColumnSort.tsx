@@ -1,8 +1,8 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FilterState } from '@/model/filters';
-import type { OnToggleChange, ToggleKey } from '@/state/filterSet';
-import { useLanguage } from '@/state/LanguageContext';
+import type { OnToggleChange, ToggleKey } from '@/state/cards/filterSet';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { useStyle } from '@/ui/style/StyleContext';
 import { ToggleFilter } from '@/ui/switches/ToggleFilter';
 

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Text } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { FilterRange } from '@/model/filters';
-import type { OnFilterChange, OnToggleChange } from '@/state/filterSet';
+import type { OnFilterChange, OnToggleChange } from '@/state/cards/filterSet';
 import { type GroupButton, KelmoraButtonGroup } from '@/ui/buttons/KelmoraButtonGroup';
 import { useStyle } from '@/ui/style/StyleContext';
 

@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { type ReactNode, useState } from 'react';
 import { defaultFilterState, type FilterRange, type FilterState } from '@/model/filters';
-import type { OnFilterChange } from '@/state/filterSet';
+import type { OnFilterChange } from '@/state/cards/filterSet';
 import { FactionChooser } from './FactionChooser';
 import { SliderChooser } from './SliderChooser';
 import { sortToggles } from './TwoColumnSort';

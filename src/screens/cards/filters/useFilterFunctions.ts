@@ -4,7 +4,7 @@ import { NO_CUSTOM_CARDS_QUERY } from '@/carddb/queries';
 import { and } from '@/carddb/sql';
 import { pluralMessageId, translatePlural } from '@/content/i18n/translate';
 import type { CardFilterData, FilterRange, FilterState } from '@/model/filters';
-import { useCardCount } from '@/state/cardCounts';
+import { useCardCount } from '@/state/cards/cardCounts';
 import {
   type OnFilterChange,
   type OnToggleChange,
@@ -12,8 +12,8 @@ import {
   type ToggleKey,
   useFilterChanges,
   useFilterSet,
-} from '@/state/filterSet';
-import { useFilterQuery } from '@/state/filters';
+} from '@/state/cards/filterSet';
+import { useFilterQuery } from '@/state/cards/filters';
 import { CLEAR, clearButtons } from '@/ui/navigation/clearButton';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { FilterScreenProps, PropsOf } from '@/ui/navigation/screens';

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import { tabooSetTitle } from '@/components/cardList/tabooSetTitle';
 import { translate, translationContext } from '@/content/i18n/translate';
-import type { OnFilterChange } from '@/state/filterSet';
-import { useLanguage } from '@/state/LanguageContext';
-import { useTabooSets } from '@/state/tabooSets';
+import type { OnFilterChange } from '@/state/cards/filterSet';
+import { useTabooSets } from '@/state/cards/tabooSets';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { NavButton } from '@/ui/buttons/NavButton';
 import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
-import { tabooSetTitle } from '@/ui/settings/tabooSetTitle';
 
 /** The filter by the cards that a taboo list changes: its dialog, and the row that opens it. */
 export function useTabooChooser(

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Rule } from '@/model/card';
-import { useLanguage } from '@/state/LanguageContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';

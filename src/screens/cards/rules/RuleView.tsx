@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { useLinkHandler } from '@/components/openers/links';
 import type { PropsOf } from '@/ui/navigation/screens';
-import { useLinkHandler } from '@/ui/openers/links';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Rule } from '@/model/card';
-import { useRulePages, useRuleSearch } from '@/state/rules';
+import { useRulePages, useRuleSearch } from '@/state/cards/rules';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import type { PropsOf } from '@/ui/navigation/screens';

@@ -1,5 +1,5 @@
+import { withFetchCardsGate } from '@/components/cardList/FetchCardsGate';
 import { BROWSE_CARDS } from '@/model/tabs';
-import { withFetchCardsGate } from '@/ui/cards/FetchCardsGate';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { CardSearchComponent } from './CardSearchComponent';
 

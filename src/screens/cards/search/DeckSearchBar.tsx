@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
+import { FilterDot } from '@/components/cardList/FilterDot';
+import { useFilterButton } from '@/components/cardList/useFilterButton';
+import type { ListedDeck } from '@/components/cardList/useListedDeck';
+import { FOOTER_HEIGHT, FOOTER_SPACE, fabPadding, PreLoadedDeckNavFooter } from '@/components/decks/DeckNavFooter';
+import { DeckProblemRow } from '@/components/decks/DeckProblemRow';
+import { useParsedDeck } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
-import type { ListedDeck } from '@/ui/cards/useListedDeck';
-import { FOOTER_HEIGHT, FOOTER_SPACE, fabPadding, PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
-import { DeckProblemRow } from '@/ui/decks/DeckProblemRow';
-import { useParsedDeck } from '@/ui/decks/useParsedDeck';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
-import { FilterDot } from '@/ui/topBar/FilterDot';
-import { useFilterButton } from '@/ui/topBar/useFilterButton';
 
 const EDGE = s + xs;
 /** What the list leaves free at its end: a problem takes up to two lines. */

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { defaultFilterState } from '@/model/filters';
 import { XpChooser } from '@/screens/cards/filters/XpChooser';
-import { useFilterChanges, useFilterState } from '@/state/filterSet';
+import { useFilterChanges, useFilterState } from '@/state/cards/filterSet';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';

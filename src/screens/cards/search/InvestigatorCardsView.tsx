@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
 import { queryForInvestigator } from '@/carddb/investigatorQuery';
 import type { Card } from '@/model/card';
-import { useSingleCard } from '@/state/cardQueries';
-import type { BaseQuery } from '@/state/filterSet';
+import { useSingleCard } from '@/state/cards/cardQueries';
+import type { BaseQuery } from '@/state/cards/filterSet';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { CardSearchComponent } from './CardSearchComponent';
 

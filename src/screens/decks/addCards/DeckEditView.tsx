@@ -1,15 +1,15 @@
 import equal from 'fast-deep-equal';
 import { useCallback, useMemo, useState } from 'react';
 import { DECK_STORY_CARDS_QUERY, DECK_WEAKNESSES_QUERY, deckCardsQuery } from '@/carddb/deckCardsQuery';
+import type { ListedDeck } from '@/components/cardList/useListedDeck';
 import type { Card } from '@/model/card';
 import { ON_YOUR_OWN_CODE, VERSATILE_CODE } from '@/model/cardCodes';
 import type { DeckMeta } from '@/model/deck';
 import { CardSearchComponent } from '@/screens/cards/search/CardSearchComponent';
-import { useSingleCard } from '@/state/cardQueries';
-import { useDeckTabooSetId, useOpenDeck } from '@/state/deckEdits';
-import { useDeck } from '@/state/decks';
-import type { BaseQuery } from '@/state/filterSet';
-import type { ListedDeck } from '@/ui/cards/useListedDeck';
+import { useSingleCard } from '@/state/cards/cardQueries';
+import type { BaseQuery } from '@/state/cards/filterSet';
+import { useDeckTabooSetId, useOpenDeck } from '@/state/decks/deckEdits';
+import { useDeck } from '@/state/decks/decks';
 import type { PropsOf } from '@/ui/navigation/screens';
 
 /** The screen "Deck.EditAddCards": the cards that one part of an open deck may take. */

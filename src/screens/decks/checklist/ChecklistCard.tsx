@@ -1,7 +1,7 @@
+import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
-import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/deckEdits';
-import { CardSearchResult } from '@/ui/cards/CardSearchResult';
+import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/decks/deckEdits';
 
 interface ChecklistCardProps {
   deckId: DeckId;

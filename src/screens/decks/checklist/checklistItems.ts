@@ -1,6 +1,6 @@
+import type { CardSectionHeaderData } from '@/components/cardList/sectionHeader';
 import { translate } from '@/content/i18n/translate';
 import type { Card, CardsMap, PartialCard } from '@/model/card';
-import type { CardSectionHeaderData } from '@/ui/cards/sectionHeader';
 
 /** What the checklist of a deck shows: its cards in their sections, then the cards that are bonded to them. */
 export type ChecklistItem =

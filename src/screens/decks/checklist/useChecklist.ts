@@ -1,16 +1,16 @@
 import equal from 'fast-deep-equal';
 import { useMemo, useRef } from 'react';
 import { equalsFilter } from '@/carddb/filterQuery';
+import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import type { Card, CardsMap } from '@/model/card';
 import { withCustomizations } from '@/model/customizations';
 import type { DeckId } from '@/model/deck';
 import type { SortType } from '@/model/sort';
-import { useBondedFromCards } from '@/state/bondedCards';
-import { useRows, useRowsRequest } from '@/state/cardRows';
-import { useOpenDeck } from '@/state/deckEdits';
-import { useLanguage } from '@/state/LanguageContext';
-import { useSettingValue } from '@/state/settings';
-import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
+import { useBondedFromCards } from '@/state/cards/bondedCards';
+import { useRows, useRowsRequest } from '@/state/cards/cardRows';
+import { useOpenDeck } from '@/state/decks/deckEdits';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { useSettingValue } from '@/state/settings/settings';
 import { type ChecklistItem, checklistItems } from './checklistItems';
 
 interface Checklist {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { unspentXp } from '@/components/decks/xpStrings';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import { DeckButton } from '@/ui/buttons/DeckButton';
-import { unspentXp } from '@/ui/decks/xpStrings';
 import { s } from '@/ui/style/space';
 
 interface DeckButtonsProps {

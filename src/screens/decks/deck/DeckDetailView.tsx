@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useParsedDeckWithFetch } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
-import { useParsedDeckWithFetch } from '@/ui/decks/useParsedDeck';
-import { useSaveDialog } from '@/ui/decks/useSaveDialog';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBackButton } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -15,6 +14,7 @@ import { LoadedDeck, type Unfolded } from './LoadedDeck';
 import { useDeckTopBar } from './useDeckTopBar';
 import { useDeleteDeck } from './useDeleteDeck';
 import { useLeaveDeck } from './useLeaveDeck';
+import { useSaveDialog } from './useSaveDialog';
 
 /** Loading takes longer than it should: time to say why, and to offer a way out. */
 const PATIENCE_MS = 3000;

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { FOOTER_HEIGHT } from '@/components/decks/DeckNavFooter';
 import { translate } from '@/content/i18n/translate';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
-import { FOOTER_HEIGHT } from '@/ui/decks/DeckNavFooter';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { problemReasonText, WarningIcon } from '@/components/decks/DeckProblemRow';
+import { deckXpStrings } from '@/components/decks/xpStrings';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
-import { problemReasonText, WarningIcon } from '@/ui/decks/DeckProblemRow';
-import { deckXpStrings } from '@/ui/decks/xpStrings';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';

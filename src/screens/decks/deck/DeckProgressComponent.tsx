@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { RoundedFooterButton } from '@/components/factions/RoundedFooterButton';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { CardsMap } from '@/model/card';
 import type { Deck } from '@/model/deck';
-import { ChangesFromPreviousDeck } from '@/ui/decks/ChangesFromPreviousDeck';
-import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { spacingStyles } from '@/ui/style/space';
+import { ChangesFromPreviousDeck } from '../shared/ChangesFromPreviousDeck';
 
 interface DeckProgressProps {
   componentId: ComponentId;

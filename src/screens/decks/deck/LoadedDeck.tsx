@@ -1,16 +1,15 @@
 import { useCallback, useState } from 'react';
+import { PreLoadedDeckNavFooter } from '@/components/decks/DeckNavFooter';
+import { DeckProblemBanner, useBannerSpace } from '@/components/decks/DeckProblemRow';
+import { useAdjustXpDialog } from '@/components/decks/useAdjustXpDialog';
+import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { Deck, OpenDeckEdits } from '@/model/deck';
-import { useCampaign } from '@/state/campaigns';
-import { useDeckEditActions } from '@/state/deckEdits';
-import { useLanguage } from '@/state/LanguageContext';
-import { useTabooSet } from '@/state/tabooSets';
-import { PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
-import { DeckProblemBanner, useBannerSpace } from '@/ui/decks/DeckProblemRow';
-import { useAdjustXpDialog } from '@/ui/decks/useAdjustXpDialog';
-import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
-import type { useSaveDialog } from '@/ui/decks/useSaveDialog';
+import { useCampaign } from '@/state/campaigns/campaigns';
+import { useTabooSet } from '@/state/cards/tabooSets';
+import { useDeckEditActions } from '@/state/decks/deckEdits';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
@@ -25,6 +24,7 @@ import { type DeckMenuAction, deckMenu, formatTabooStart } from './deckMenu';
 import { useCopyDeckDialog } from './useCopyDeckDialog';
 import { useDeckCards } from './useDeckCards';
 import { useDeckOpeners } from './useDeckOpeners';
+import type { useSaveDialog } from './useSaveDialog';
 import { useTagsDialog } from './useTagsDialog';
 
 interface LoadedDeckProps extends PropsOf<'Deck'> {

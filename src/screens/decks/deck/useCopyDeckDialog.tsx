@@ -1,18 +1,18 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { Text, View } from 'react-native';
+import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import { freshEdits } from '@/deck/edits';
 import type { ParsedDeck } from '@/deck/parse';
 import { type Deck, getDeckId } from '@/model/deck';
-import { useSingleCard } from '@/state/cardQueries';
-import { useDeck, useDeckActions, useDeckEnds } from '@/state/decks';
-import { useParsedVersions } from '@/ui/decks/useParsedVersions';
+import { useSingleCard } from '@/state/cards/cardQueries';
+import { useDeck, useDeckActions, useDeckEnds } from '@/state/decks/decks';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import { useDialog } from '@/ui/dialogs/useDialog';
-import { showDeckModal } from '@/ui/openers/decks';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { useParsedVersions } from '../shared/useParsedVersions';
 
 /** Makes a new deck from one version of a deck, and opens it. */
 export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: () => void] {

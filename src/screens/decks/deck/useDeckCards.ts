@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
+import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import type { DeckCardRow } from '@/deck/cardRows';
 import type { Card, CardsMap } from '@/model/card';
 import { PARALLEL_JIM_CODE } from '@/model/cardCodes';
 import { getExtraDeckSlots } from '@/model/deck';
 import { DEFAULT_SORT } from '@/model/sort';
-import { useBondedFromCards } from '@/state/bondedCards';
-import { useRequiredCards } from '@/state/cardQueries';
-import { useUpgradeCardsByName } from '@/state/upgradeCards';
-import type { CardsByName } from '@/ui/decks/deckBlocks';
-import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
+import { useBondedFromCards } from '@/state/cards/bondedCards';
+import { useRequiredCards } from '@/state/cards/cardQueries';
+import { useUpgradeCardsByName } from '@/state/decks/upgradeCards';
+import type { CardsByName } from '../shared/deckBlocks';
 
 export interface DeckCards {
   /** With the cards that the deck's own bring into its list. */

@@ -1,18 +1,18 @@
 import { useMemo, useRef } from 'react';
+import { getDeckEditOptions, getDeckOptions, showCardCharts, showDrawSimulator } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import { type DraftObstacle, draftObstacle } from '@/deck/draft';
 import type { ParsedDeck } from '@/deck/parse';
 import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { Deck, DeckId, OpenDeckEdits } from '@/model/deck';
-import { useDeckEditActions } from '@/state/deckEdits';
-import type { CardsByName } from '@/ui/decks/deckBlocks';
-import type { DeckEditOpeners } from '@/ui/decks/useParsedDeckComponent';
+import { useDeckEditActions } from '@/state/decks/deckEdits';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { getDeckEditOptions, getDeckOptions, showCardCharts, showDrawSimulator } from '@/ui/openers/decks';
 import { useStyle } from '@/ui/style/StyleContext';
+import type { CardsByName } from '../shared/deckBlocks';
+import type { DeckEditOpeners } from '../shared/useParsedDeckComponent';
 
 interface DeckToOpenFrom {
   componentId: ComponentId;

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { factionCode } from '@/model/cardAccessors';
 import type { DeckMode } from '@/model/deck';
-import type { ParsedDeckResults } from '@/ui/decks/useParsedDeck';
-import { iconsMap } from '@/ui/icons/iconsMap';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { ScreenOptions, TopBarButton } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { translate } from '@/content/i18n/translate';
 import type { Deck, DeckId } from '@/model/deck';
-import { useDeckActions } from '@/state/decks';
+import { useDeckActions } from '@/state/decks/decks';
 import type { AlertButton, ShowAlert } from '@/ui/dialogs/types';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
 

@@ -1,4 +1,4 @@
-import { useDeckEditActions } from '@/state/deckEdits';
+import { useDeckEditActions } from '@/state/decks/deckEdits';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { type Deck, getDeckId, type OpenDeckEdits, parseTags } from '@/model/deck';
 import { localizeTag } from '@/model/deckTags';
-import { useDeckEditActions } from '@/state/deckEdits';
-import { useMyDecks } from '@/state/decks';
-import { useLanguage } from '@/state/LanguageContext';
-import { useTagPile } from '@/ui/decks/useTagPile';
+import { useDeckEditActions } from '@/state/decks/deckEdits';
+import { useMyDecks } from '@/state/decks/decks';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { useDialog } from '@/ui/dialogs/useDialog';
+import { useTagPile } from '../shared/useTagPile';
 
 interface TagsOfDeck {
   deck: Deck;

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import type { Deck } from '@/model/deck';
-import { deckEditActions } from '@/state/deckEditActions';
+import { deckEditActions } from '@/state/decks/deckEditActions';
 import { store } from '@/state/store/store';
 import { DeckDescriptionView } from './DeckDescriptionView';
 

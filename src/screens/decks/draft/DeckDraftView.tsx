@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FOOTER_SPACE, PreLoadedDeckNavFooter } from '@/components/decks/DeckNavFooter';
+import { useParsedDeck } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
-import { FOOTER_SPACE, PreLoadedDeckNavFooter } from '@/ui/decks/DeckNavFooter';
-import { useParsedDeck } from '@/ui/decks/useParsedDeck';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';

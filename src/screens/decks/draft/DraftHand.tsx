@@ -1,21 +1,21 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { LayoutAnimationConfig, type SharedValue } from 'react-native-reanimated';
+import { CardSearchResult } from '@/components/cardList/CardSearchResult';
+import { FOOTER_SPACE } from '@/components/decks/DeckNavFooter';
+import { showCard } from '@/components/openers/cards';
 import { translate } from '@/content/i18n/translate';
 import type { Card, CardsMap } from '@/model/card';
-import { useSettingValue } from '@/state/settings';
-import { CardGridComponent } from '@/ui/card/CardGridComponent';
-import type { GridItem } from '@/ui/card/CardGridItem';
-import type { DraftHistory } from '@/ui/card/gridLayout';
-import { useDraftFade } from '@/ui/card/useDraftFade';
-import { CardSearchResult } from '@/ui/cards/CardSearchResult';
-import { FOOTER_SPACE } from '@/ui/decks/DeckNavFooter';
+import { useSettingValue } from '@/state/settings/settings';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { showCard } from '@/ui/openers/cards';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+import { CardGridComponent } from '../shared/CardGridComponent';
+import type { GridItem } from '../shared/CardGridItem';
+import type { DraftHistory } from '../shared/gridLayout';
+import { useDraftFade } from '../shared/useDraftFade';
 
 interface DraftHandProps {
   componentId: ComponentId;

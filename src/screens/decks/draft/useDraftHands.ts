@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { type SharedValue, SlideInLeft, SlideOutDown, useSharedValue } from 'react-native-reanimated';
+import { editsToParse, type ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { drawHand } from '@/deck/draft';
 import type { CardPool } from '@/deck/random';
@@ -7,18 +8,17 @@ import type { Card } from '@/model/card';
 import type { DeckMeta } from '@/model/deck';
 import { haptic } from '@/platform/haptics';
 import { random } from '@/platform/random';
-import { useDeckEditActions } from '@/state/deckEdits';
-import { useDraft, useDraftPacks } from '@/state/draft';
-import { useDraftableCards } from '@/state/draftableCards';
-import { useLanguage } from '@/state/LanguageContext';
-import type { GridItem } from '@/ui/card/CardGridItem';
-import type { DraftHistory } from '@/ui/card/gridLayout';
-import { editsToParse, type ParsedDeckResults } from '@/ui/decks/useParsedDeck';
+import { useDeckEditActions } from '@/state/decks/deckEdits';
+import { useDraft, useDraftPacks } from '@/state/decks/draft';
+import { useDraftableCards } from '@/state/decks/draftableCards';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { useCounter } from '@/ui/hooks/useCounter';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import type { GridItem } from '../shared/CardGridItem';
+import type { DraftHistory } from '../shared/gridLayout';
 
 /** The cards that are passed over fade for so long before the next hand comes. */
 const FADE_MS = 250;

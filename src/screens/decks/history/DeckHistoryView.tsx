@@ -1,22 +1,22 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { RoundedFooterButton } from '@/components/factions/RoundedFooterButton';
+import { getDeckOptions } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import { freshEdits } from '@/deck/edits';
 import type { ParsedDeck } from '@/deck/parse';
 import type { CampaignId } from '@/model/campaign';
-import { useSimpleDeckEdits } from '@/state/deckEdits';
-import { useDeckHistory } from '@/state/decks';
-import { ChangesFromPreviousDeck } from '@/ui/decks/ChangesFromPreviousDeck';
-import { useParsedVersions } from '@/ui/decks/useParsedVersions';
-import { RoundedFooterButton } from '@/ui/factions/RoundedFooterButton';
+import { useSimpleDeckEdits } from '@/state/decks/deckEdits';
+import { useDeckHistory } from '@/state/decks/decks';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { getDeckOptions } from '@/ui/openers/decks';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
+import { ChangesFromPreviousDeck } from '../shared/ChangesFromPreviousDeck';
+import { useParsedVersions } from '../shared/useParsedVersions';
 import { versionTitle } from './versionTitle';
 
 /** The screen "Deck.History": what each version of a deck changed, the newest first. */

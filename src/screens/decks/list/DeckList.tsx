@@ -1,7 +1,7 @@
 import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
-import type { MiniDeckModel } from '@/model/deck';
-import { useInvestigators, useSingleCard } from '@/state/cardQueries';
-import { type DeckToCampaignMap, useLatestDeck } from '@/state/decks';
+import type { MiniDeckModel } from '@/model/views';
+import { useInvestigators, useSingleCard } from '@/state/cards/cardQueries';
+import { type DeckToCampaignMap, useLatestDeck } from '@/state/decks/decks';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';

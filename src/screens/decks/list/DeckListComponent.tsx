@@ -2,8 +2,8 @@ import { type ReactNode, useCallback, useDeferredValue, useMemo, useState } from
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
-import type { LatestDeckModel, MiniDeckModel } from '@/model/deck';
-import { useDeckToCampaignMap } from '@/state/decks';
+import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
+import { useDeckToCampaignMap } from '@/state/decks/decks';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useDebounced } from '@/ui/hooks/useDebounced';
 import { useToggles } from '@/ui/hooks/useToggles';

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import type { ParsedDeck } from '@/deck/parse';
-import type { LatestDeckModel } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 import { makeInvestigator } from '../../../../test/cards';
 import { DeckListRowDetails } from './DeckListRowDetails';
 

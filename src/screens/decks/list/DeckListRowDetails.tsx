@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { unspentXp } from '@/components/decks/xpStrings';
+import { Placeholder } from '@/components/factions/Placeholder';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { Card } from '@/model/card';
-import type { LatestDeckModel } from '@/model/deck';
-import { unspentXp } from '@/ui/decks/xpStrings';
-import { Placeholder } from '@/ui/factions/Placeholder';
+import type { LatestDeckModel } from '@/model/views';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { COLORS } from '@/ui/style/colors';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Fragment, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MiniDeckModel } from '@/model/deck';
-import { useMyDecks } from '@/state/decks';
+import type { MiniDeckModel } from '@/model/views';
+import { useMyDecks } from '@/state/decks/decks';
 import { DeckListComponent, type DeckListComponentProps } from './DeckListComponent';
 import { type FilterDeck, hideDecks } from './filterDecks';
 

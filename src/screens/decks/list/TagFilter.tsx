@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { MiniDeckModel } from '@/model/deck';
-import { TagChicletButton } from '@/ui/decks/TagChiclet';
+import { TagChicletButton } from '@/components/decks/TagChiclet';
+import type { MiniDeckModel } from '@/model/views';
 import { s } from '@/ui/style/space';
 import { offeredTags } from './filterDecks';
 

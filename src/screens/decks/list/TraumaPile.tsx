@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { TraumaAndCardData } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { eliminated, traumaString } from '@/model/cardAccessors';
-import { useLanguage } from '@/state/LanguageContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { HealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Card } from '@/model/card';
-import type { MiniDeckModel } from '@/model/deck';
+import type { MiniDeckModel } from '@/model/views';
 import { filterDecks, hideDecks, offeredTags } from './filterDecks';
 
 const deck = (name: string, investigator: string, ...tags: string[]): MiniDeckModel => ({

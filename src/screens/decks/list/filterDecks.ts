@@ -1,8 +1,8 @@
 import type { CardsMap } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
-import type { MiniDeckModel } from '@/model/deck';
 import { sortTags } from '@/model/deckTags';
 import { searchMatchesText } from '@/model/searchText';
+import type { MiniDeckModel } from '@/model/views';
 
 /** Which decks of a list show, and by which tags they can be narrowed down. */
 

@@ -1,16 +1,16 @@
 import { type ReactNode, useCallback, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { chosenTags, useDeckTags } from '@/components/decks/useDeckTags';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
-import type { LatestDeckModel } from '@/model/deck';
-import { useDeckActions } from '@/state/decks';
-import { chosenTags, useDeckTags } from '@/ui/decks/useDeckTags';
-import { useTagPile } from '@/ui/decks/useTagPile';
+import type { LatestDeckModel } from '@/model/views';
+import { useDeckActions } from '@/state/decks/decks';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { knownFaction } from '@/ui/style/theme';
+import { useTagPile } from '../shared/useTagPile';
 
 /** Changes the tags of one deck of a list, without opening it. */
 export function useEditTagsDialog(): [

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { parseDeck } from '@/deck/parse';
 import type { Card, CardsMap } from '@/model/card';
-import { useLanguage } from '@/state/LanguageContext';
-import { useParsedDeckComponent } from '@/ui/decks/useParsedDeckComponent';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ComponentId } from '@/ui/navigation/screens';
+import { useParsedDeckComponent } from '../shared/useParsedDeckComponent';
 import type { NewDeck } from './useNewDeck';
 
 interface GeneratedCardsProps {

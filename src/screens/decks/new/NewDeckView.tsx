@@ -1,16 +1,16 @@
 import { useCallback } from 'react';
 import { Keyboard } from 'react-native';
+import { InvestigatorsListComponent } from '@/components/investigators/InvestigatorsListComponent';
+import { useInvestigatorSortDialog } from '@/components/investigators/useInvestigatorSortDialog';
+import { getDeckOptions } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
-import { useInvestigatorSort } from '@/state/settings';
-import { iconsMap } from '@/ui/icons/iconsMap';
-import { InvestigatorsListComponent } from '@/ui/investigators/InvestigatorsListComponent';
-import { useInvestigatorSortDialog } from '@/ui/investigators/useInvestigatorSortDialog';
+import { useInvestigatorSort } from '@/state/settings/settings';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { getDeckOptions } from '@/ui/openers/decks';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 

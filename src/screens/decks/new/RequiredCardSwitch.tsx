@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
-import { CardSearchResult } from '@/ui/cards/CardSearchResult';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';

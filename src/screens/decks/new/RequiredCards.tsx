@@ -1,11 +1,11 @@
+import { DeckSectionBlock } from '@/components/decks/DeckSectionBlock';
+import { showCard, showCardSwipe } from '@/components/openers/cards';
 import { translate } from '@/content/i18n/translate';
 import { randomWeaknessCount } from '@/deck/newDeck';
 import type { Card } from '@/model/card';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
-import { useSettingValue } from '@/state/settings';
-import { DeckSectionBlock } from '@/ui/decks/DeckSectionBlock';
+import { useSettingValue } from '@/state/settings/settings';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { showCard, showCardSwipe } from '@/ui/openers/cards';
 import { useStyle } from '@/ui/style/StyleContext';
 import { RequiredCardSwitch } from './RequiredCardSwitch';
 import type { NewDeck } from './useNewDeck';

@@ -6,8 +6,8 @@ import { starterDecks } from '@/deck/starterDecks';
 import type { Card, CardsMap } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import { type DeckMeta, type Slots, TOO_FEW_CARDS } from '@/model/deck';
-import { useCardMap, useParallelInvestigators, useSingleCard } from '@/state/cardQueries';
-import { useTabooSetId } from '@/state/tabooSets';
+import { useCardMap, useParallelInvestigators, useSingleCard } from '@/state/cards/cardQueries';
+import { useTabooSetId } from '@/state/cards/tabooSets';
 
 /** What the user chooses for a new deck, and the deck that this makes. */
 

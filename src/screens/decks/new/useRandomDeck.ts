@@ -5,9 +5,9 @@ import type { CardsMap } from '@/model/card';
 import { PARALLEL_JIM_CODE } from '@/model/cardCodes';
 import { type DeckMeta, encodeExtraDeckSlots, type Slots } from '@/model/deck';
 import { random } from '@/platform/random';
-import { type DraftableCards, useDraftableCards } from '@/state/draftableCards';
-import { usePacksInCollection } from '@/state/packs';
-import { useSettingValue } from '@/state/settings';
+import { usePacksInCollection } from '@/state/cards/packs';
+import { type DraftableCards, useDraftableCards } from '@/state/decks/draftableCards';
+import { useSettingValue } from '@/state/settings/settings';
 
 interface RandomDeckOptions {
   investigatorCode: string;

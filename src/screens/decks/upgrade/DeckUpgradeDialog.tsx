@@ -1,20 +1,20 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
+import { CardSelectorComponent } from '@/components/decks/CardSelectorComponent';
+import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import { getDeckId } from '@/model/deck';
-import { useSingleCard } from '@/state/cardQueries';
-import { useDeck, useDeckActions } from '@/state/decks';
+import { useSingleCard } from '@/state/cards/cardQueries';
+import { useDeck, useDeckActions } from '@/state/decks/decks';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
-import { CardSectionHeader } from '@/ui/cards/CardSectionHeader';
-import { CardSelectorComponent } from '@/ui/decks/CardSelectorComponent';
 import { useCounter } from '@/ui/hooks/useCounter';
 import { useSlots } from '@/ui/hooks/useSlots';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { showDeckModal } from '@/ui/openers/decks';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 

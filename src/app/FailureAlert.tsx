@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { translate } from '@/content/i18n/translate';
+import { dismissFailure, useOldestFailure } from '@/state/failures';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+
+/** Tells the reported failures, one after the other. */
+export function FailureAlert() {
+  const failure = useOldestFailure();
+  const [alert, showAlert] = useAlertDialog();
+  useEffect(() => {
+    if (!failure) return;
+    const okay = { text: translate`Okay`, onPress: () => dismissFailure(failure) };
+    showAlert(failure.title ?? translate`Error`, failure.message, [okay]);
+  }, [failure, showAlert]);
+  return alert;
+}
+
+FailureAlert.options = { layout: { background: 'transparent', touchThrough: true } };

@@ -1,0 +1,114 @@
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type DeckEditState, useDeckEditState } from '@/components/decks/useDeckEditState';
+import { editsToParse, type ParsedDeckResults, parseShared } from '@/components/decks/useParsedDeck';
+import { translate } from '@/content/i18n/translate';
+import { getPendingEdits } from '@/deck/edits';
+import { getDeckId } from '@/model/deck';
+import { askBeforeClosing } from '@/platform/askBeforeClosing';
+import { useDeckEditActions } from '@/state/decks/deckEdits';
+import { useDeckActions } from '@/state/decks/decks';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+
+interface SaveDialog extends DeckEditState {
+  saving: boolean;
+  /** Saves what is unsaved; the deck is only viewed then. */
+  saveEdits: () => void;
+  /** Leaves the deck, after a question when something is unsaved. False while another screen lies over it. */
+  handleBackPress: () => boolean;
+  savingDialog: ReactNode;
+}
+
+/** A save that is done sooner shows no progress. */
+const PATIENCE_MS = 150;
+
+/** Saves an open deck, and sees to it that nobody leaves one by accident. `leave` closes its screen. */
+export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => void): SaveDialog {
+  const state = useDeckEditState(parsedDeckObj);
+  const { saveDeckChanges } = useDeckActions();
+  const { updateDeckEdits } = useDeckEditActions();
+  const { listSeperator: listSeparator } = useLanguage();
+  const [progress, saving, setVisible, , setError] = useBasicDialog(translate`Saving`);
+  const [question, showAlert] = useAlertDialog();
+  const latest = useRef({ ...parsedDeckObj, listSeparator, leave });
+  latest.current = { ...parsedDeckObj, listSeparator, leave };
+  const { hasPendingEdits } = state;
+  useEffect(() => (hasPendingEdits ? askBeforeClosing() : undefined), [hasPendingEdits]);
+
+  const running = useRef(false);
+  const save = useCallback(
+    async (leaving: boolean) => {
+      const { deckT, cards, deckEdits, parsedDeck, listSeparator } = latest.current;
+      if (running.current || !deckT || !cards || !deckEdits || !parsedDeck) return;
+      running.current = true;
+      const timer = setTimeout(() => setVisible(true), PATIENCE_MS);
+      try {
+        if (getPendingEdits(deckEdits).hasPendingEdits) {
+          const { problem, changes } = parseShared(editsToParse(deckT, deckEdits, cards, listSeparator)) ?? parsedDeck;
+          const { nameChange, descriptionChange, tagsChange, tabooSetChange } = deckEdits;
+          const { slots, ignoreDeckLimitSlots, side, meta, xpAdjustment } = deckEdits;
+          await saveDeckChanges(
+            deckT.deck,
+            {
+              name: nameChange,
+              description: descriptionChange,
+              tags: tagsChange,
+              tabooSetId: tabooSetChange,
+              slots,
+              ignoreDeckLimitSlots,
+              side,
+              meta,
+              xpAdjustment,
+              problem: problem?.reason ?? '',
+              spentXp: changes?.spentXp ?? 0,
+            },
+            true,
+          );
+        }
+        if (leaving) latest.current.leave();
+        else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
+        setVisible(false);
+      } catch (error) {
+        setError((error instanceof Error && error.message) || translate`Unknown Error`);
+        setVisible(true);
+      } finally {
+        clearTimeout(timer);
+        running.current = false;
+      }
+    },
+    [saveDeckChanges, updateDeckEdits, setVisible, setError],
+  );
+
+  const handleBackPress = () => {
+    const { visible } = latest.current;
+    if (!visible) return false;
+    if (!hasPendingEdits) {
+      leave();
+      return true;
+    }
+    showAlert(
+      translate`Save deck changes?`,
+      translate`Looks like you have made some changes that have not been saved.`,
+      [
+        { text: translate`Cancel`, style: 'cancel' },
+        { text: translate`Discard Changes`, style: 'destructive', onPress: leave },
+        { text: translate`Save Changes`, onPress: () => void save(true) },
+      ],
+    );
+    return true;
+  };
+  return {
+    ...state,
+    saving,
+    saveEdits: usePressCallback(() => void save(false), 500),
+    handleBackPress,
+    savingDialog: (
+      <>
+        {progress}
+        {question}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,47 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { deviceLanguages } from '@/platform/device';
+import { servedCard, servedCards } from '../../../test/servedCards';
+import { store } from '../store/store';
+import { closeQuestion, dismissUpdatePrompt, startCards, useCardDownload } from './cards';
+import { cardDatabase } from './database';
+
+vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()), deviceLanguages: vi.fn() }));
+
+const answer = servedCards([servedCard({ code: '01' })]);
+const source = { cards: async () => answer, cardsCache: async () => answer };
+const DAY = 24 * 60 * 60 * 1000;
+
+test('asks for newer cards after 30 days, and once for those of the device’s new language', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: DAY });
+  vi.mocked(deviceLanguages).mockReturnValue(['en-GB']);
+  const { result } = renderHook(useCardDownload, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const start = () =>
+    act(async () => {
+      startCards(source);
+      await cardDatabase().countRows();
+    });
+
+  await start();
+  await waitFor(() => expect(result.current).toMatchObject({ busy: false, question: undefined }));
+
+  vi.setSystemTime(31 * DAY);
+  await start();
+  expect(result.current.question).toBeUndefined();
+  vi.setSystemTime(31 * DAY + 1000);
+  await start();
+  expect(result.current.question).toBe('update');
+  act(dismissUpdatePrompt);
+  await start();
+  expect(result.current.question).toBeUndefined();
+
+  vi.mocked(deviceLanguages).mockReturnValue(['de-AT', 'en']);
+  await start();
+  expect(result.current.question).toBe('language');
+  act(closeQuestion);
+  await start();
+  expect(result.current.question).toBeUndefined();
+});

@@ -1,0 +1,203 @@
+import { useSyncExternalStore } from 'react';
+import { SCHEMA_VERSION } from '@/carddb/schema';
+import { type CardSource, type Progress, syncCards } from '@/carddb/syncCards';
+import { changeLocale, getSystemLanguage } from '@/content/i18n/languages';
+import { rulesJson } from '@/content/rules/load';
+import type { LanguageChoice } from '@/model/languages';
+import { deviceLanguages } from '@/platform/device';
+import type { Thunk } from '../store/createStore';
+import { getCardLang, getLangPreference } from '../store/settingsSelectors';
+import { store, useAppSelector } from '../store/store';
+import { useBoundActions } from '../useBoundActions';
+import { cardDatabase } from './database';
+
+/**
+ * The download of the card data. `startCards` downloads when there are no cards, carries out the requests of the
+ * settings, and finds out whether the user has to be asked something.
+ */
+
+export const requestFetchCards = (cardLang: string, choiceLang: LanguageChoice) =>
+  ({ type: 'CARD_REQUEST_FETCH', cardLang, choiceLang }) as const;
+
+/** Both of the last download and of the last question. */
+const UPDATE_AFTER_SECONDS = 30 * 24 * 60 * 60;
+
+/** Something to ask the user: cards of the device's new language, or newer cards. */
+export type CardQuestion = 'language' | 'update';
+
+interface DownloadState {
+  question?: CardQuestion;
+  /** Where the progress display should be, and how long it may take to get there. */
+  progress: { fraction: number; duration?: number };
+  /** Why the stored cards can't be read. */
+  databaseError?: string;
+}
+
+let state: DownloadState = { progress: { fraction: 0 } };
+const listeners = new Set<() => void>();
+function update(changes: Partial<DownloadState>) {
+  state = { ...state, ...changes };
+  for (const listener of [...listeners]) listener();
+}
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+const snapshot = () => state;
+
+/** What a screen that needs cards shows in their place, and what to ask the user. */
+export function useCardDownload() {
+  const { question, progress, databaseError } = useSyncExternalStore(subscribe, snapshot, snapshot);
+  const failure = useAppSelector(({ packs, cards }) => packs.error || cards.error) ?? databaseError;
+  const busy = useAppSelector(({ packs, cards }) => packs.loading || cards.loading || !packs.all.length);
+  return { question, progress, failure, busy };
+}
+
+const cardActions = { requestFetchCards };
+
+/** For the settings: whether cards are being downloaded or the last download failed, and how to ask for one. */
+export function useCardUpdate() {
+  const loading = useAppSelector(({ packs, cards }) => packs.loading || cards.loading);
+  const failed = useAppSelector(({ packs, cards }) => !!(packs.error || cards.error));
+  return { loading, failed, ...useBoundActions(cardActions) };
+}
+
+/** Errors from the browser's database come with their kind in front, again and again. */
+const messageOf = (error: unknown) =>
+  (error instanceof Error && error.message ? error.message : String(error)).replace(/^(Error: )+/, '');
+
+/**
+ * Downloads the cards in a language. Only one download runs at a time. `choiceLang` is the app language to store with
+ * it: "system" to follow the device.
+ */
+export const fetchCards =
+  (source: CardSource, cardLang: string, choiceLang: LanguageChoice, progress: Progress): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().cards.loading) return;
+    const storedLang = getCardLang(getState());
+    const cache = storedLang === cardLang ? getState().cards.cache : undefined;
+    dispatch({ type: 'CARD_FETCH_START' });
+    try {
+      // The titles of the lists' sections are stored with the cards, in the language of this moment.
+      if (cardLang !== storedLang) await changeLocale(cardLang);
+      const db = cardDatabase();
+      const result = await syncCards(db, source, cardLang, cache, progress);
+      const timestamp = new Date();
+      dispatch({ type: 'CARD_SET_SCHEMA_VERSION', schemaVersion: SCHEMA_VERSION });
+      if (result.kept) {
+        dispatch({ type: 'PACKS_CACHE_HIT', timestamp });
+      } else {
+        dispatch({ type: 'PACKS_AVAILABLE', packs: result.packs, lang: cardLang, timestamp });
+        dispatch({ type: 'CUSTOM_PACKS_AVAILABLE', packs: result.customPacks });
+        if (result.currentTabooSetId !== undefined) {
+          dispatch({ type: 'SET_CURRENT_TABOO_SET', tabooId: result.currentTabooSetId });
+        }
+        reloadPlayerCards();
+      }
+      dispatch({ type: 'CARD_FETCH_SUCCESS', cache: result.cache, cardLang, choiceLang });
+    } catch (error) {
+      console.error('The cards could not be downloaded', error);
+      if (cardLang !== storedLang) {
+        // its texts may be what can't be loaded
+        await changeLocale(getLangPreference(getState())).catch((failure: unknown) => console.error(failure));
+      }
+      dispatch({ type: 'CARD_FETCH_ERROR', error: messageOf(error) });
+    }
+  };
+
+/** Without them the old ones stay, and screens read the cards that they need themselves. */
+function reloadPlayerCards() {
+  cardDatabase()
+    .playerCards.reload()
+    .catch((error: unknown) => console.error('The weaknesses could not be read', error));
+}
+
+let source: CardSource | undefined;
+
+async function download(cardLang: string, choiceLang: LanguageChoice) {
+  if (!source) return;
+  const progress: Progress = (fraction, duration) => update({ progress: { fraction, duration } });
+  update({ question: undefined, databaseError: undefined, progress: { fraction: 0 } });
+  await store.dispatch(fetchCards(source, cardLang, choiceLang, progress));
+}
+
+const followsDevice = () => store.getState().settings.lang === 'system';
+
+/** Downloads the cards of the app's language. */
+export function downloadCards(): Promise<void> {
+  const lang = getLangPreference(store.getState());
+  return download(lang, followsDevice() ? 'system' : lang);
+}
+
+/** "Try Again" after a failure: a database that can't be opened is opened anew. */
+export function retryCards(): Promise<void> {
+  return state.databaseError ? checkCards() : downloadCards();
+}
+
+/** The user wants no download now. */
+export const closeQuestion = () => update({ question: undefined });
+
+/** Asks again in 30 days. */
+export function dismissUpdatePrompt() {
+  store.dispatch({ type: 'UPDATE_PROMPT_DISMISSED', timestamp: new Date() });
+  closeQuestion();
+}
+
+/** Once is enough for each run of the app, whatever the user said. */
+let askedForLanguage = false;
+
+async function checkCards() {
+  const { packs } = store.getState();
+  update({ databaseError: undefined });
+  if (!packs.all.length) return downloadCards();
+  let rows: number;
+  try {
+    rows = await cardDatabase().countRows();
+  } catch (error) {
+    console.error('The card database can not be read', error);
+    update({ databaseError: messageOf(error) });
+    return;
+  }
+  if (!rows) return downloadCards();
+  reloadPlayerCards();
+  const now = Date.now() / 1000;
+  const due = (time: number | null) => !time || time + UPDATE_AFTER_SECONDS < now;
+  const otherLanguage = followsDevice() && getSystemLanguage(deviceLanguages()) !== getCardLang(store.getState());
+  if (otherLanguage && !askedForLanguage) {
+    askedForLanguage = true;
+    update({ question: 'language' });
+  } else if (due(packs.dateFetched) && due(packs.dateUpdatePrompt)) {
+    update({ question: 'update' });
+  }
+}
+
+/** A request made while a download runs waits for its end. */
+let waiting: { card_lang: string; choice_lang: LanguageChoice } | undefined;
+
+function followStore() {
+  const { cards, packs } = store.getState();
+  if (cards.loading) {
+    waiting = cards.fetch ?? waiting;
+    return;
+  }
+  const request = cards.fetch ?? waiting;
+  waiting = undefined;
+  if (request) void download(request.card_lang, request.choice_lang);
+  else if (!packs.all.length && !cards.error && hadPacks) void downloadCards();
+  hadPacks = packs.all.length > 0;
+}
+let hadPacks = false;
+
+/** Call it when the store is restored, and again when the app speaks another language. */
+export function startCards(from: Omit<CardSource, 'rules'>): void {
+  if (source) {
+    if (!store.getState().cards.loading) void checkCards();
+    return;
+  }
+  source = { ...from, rules: rulesJson };
+  hadPacks = store.getState().packs.all.length > 0;
+  store.subscribe(followStore);
+  const request = store.getState().cards.fetch;
+  if (request) void download(request.card_lang, request.choice_lang);
+  else void checkCards();
+}

@@ -1,0 +1,97 @@
+import { type DependencyList, useEffect, useMemo, useRef, useState } from 'react';
+import type { Card, CardsMap } from '@/model/card';
+import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
+import type { Deck } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
+import { cardDatabase, usePlayerCardState } from './database';
+import { readAgain } from './readAgain';
+import { useTabooSetId } from './tabooSets';
+
+/** Whole cards by code for decks and campaigns. What was read once is there at once. */
+
+type PlayerCardsResult = [
+  /** Those found; nothing until all are read. */
+  cards: CardsMap | undefined,
+  loading: boolean,
+  /** The database doesn't have them all. */
+  missing: boolean,
+];
+
+function knownCards(codes: readonly string[], tabooSetId: number): CardsMap | undefined {
+  const known = cardDatabase().playerCards.getExistingCards(tabooSetId);
+  if (!codes.every((code) => known.has(code))) return undefined;
+  return Object.fromEntries(codes.map((code) => [code, known.get(code)]));
+}
+
+/** Keep the list the same object while it holds the same codes. */
+export function usePlayerCards(codes: readonly string[], tabooSetOverride?: number): PlayerCardsResult {
+  const tabooSetId = useTabooSetId(tabooSetOverride);
+  // after a download everything is read anew
+  const generation = usePlayerCardState();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const request = useMemo(() => ({ known: knownCards(codes, tabooSetId) }), [codes, tabooSetId, generation]);
+  const [answer, setAnswer] = useState<{ request: object; cards: CardsMap }>();
+  useEffect(() => {
+    if (request.known) return;
+    let wanted = true;
+    readAgain(
+      () => cardDatabase().playerCards.getPlayerCards(codes, tabooSetId),
+      () => wanted,
+    ).then(
+      (cards) => cards && setAnswer({ request, cards }),
+      (error: unknown) => console.error('Cards could not be read', error),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [request, codes, tabooSetId]);
+
+  const current = request.known ?? (answer?.request === request ? answer.cards : undefined);
+  // the former cards stay until the new ones are there
+  const shown = useRef(current);
+  if (current) shown.current = current;
+  const cards = shown.current;
+  return [cards, !current, codes.length > 0 && !(cards && codes.every((code) => cards[code]))];
+}
+
+/** The codes are made again when one of the dependencies changes. */
+export function usePlayerCardsFunc(
+  makeCodes: () => readonly string[],
+  dependencies: DependencyList,
+  tabooSetOverride?: number,
+): PlayerCardsResult {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller names them
+  return usePlayerCards(useMemo(makeCodes, dependencies), tabooSetOverride);
+}
+
+const versionCodes = (deck: Deck | undefined): string[] =>
+  deck ? [deck.slots, deck.ignoreDeckLimitSlots, deck.sideSlots].flatMap((slots) => Object.keys(slots ?? {})) : [];
+
+/** The codes of all cards of a deck and of the version before it, its investigator first. */
+function deckToSlots({ investigator, deck, previousDeck }: LatestDeckModel): string[] {
+  const { alternate_back, alternate_front } = deck.meta ?? {};
+  const codes = [investigator, alternate_back, alternate_front, ...versionCodes(deck), ...versionCodes(previousDeck)];
+  return [...new Set(codes.filter((code): code is string => !!code))];
+}
+
+export const useLatestDeckCards = (deck: LatestDeckModel | undefined): PlayerCardsResult =>
+  usePlayerCardsFunc(() => (deck ? deckToSlots(deck) : []), [deck], deck?.deck.taboo_id);
+
+export const useLatestDecksCards = (
+  decks: readonly LatestDeckModel[] | undefined,
+  tabooSetOverride?: number,
+): PlayerCardsResult =>
+  usePlayerCardsFunc(() => [...new Set((decks ?? []).flatMap(deckToSlots))], [decks], tabooSetOverride);
+
+/** The basic weaknesses by code; nothing until they are read. */
+export function useWeaknessCards(
+  includeRandomBasicWeakness: boolean,
+  tabooSetOverride?: number,
+): Readonly<Record<string, Card>> | undefined {
+  const weaknesses = usePlayerCardState().playerCards.get(useTabooSetId(tabooSetOverride))?.weaknessCards;
+  return useMemo(() => {
+    if (!weaknesses || includeRandomBasicWeakness) return weaknesses;
+    const { [RANDOM_BASIC_WEAKNESS]: _, ...others } = weaknesses;
+    return others;
+  }, [includeRandomBasicWeakness, weaknesses]);
+}

@@ -1,0 +1,33 @@
+import { useSyncExternalStore } from 'react';
+
+/** Failures that come after the press that caused them: a write that the backend refuses, a save that fails. */
+
+export interface Failure {
+  /** What happened and what to do, in the user's language. */
+  message: string;
+  title?: string;
+}
+
+let waiting: readonly Failure[] = [];
+const listeners = new Set<() => void>();
+
+function change(next: readonly Failure[]) {
+  waiting = next;
+  for (const listener of [...listeners]) listener();
+}
+
+/** The app shows it over whatever is open. A message that is still waiting to be read isn't told again. */
+export function reportFailure(failure: Failure): void {
+  if (!waiting.some(({ message }) => message === failure.message)) change([...waiting, failure]);
+}
+
+export const dismissFailure = (failure: Failure): void => change(waiting.filter((other) => other !== failure));
+
+export const oldestFailure = (): Failure | undefined => waiting[0];
+
+export function onFailuresChanged(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+export const useOldestFailure = (): Failure | undefined => useSyncExternalStore(onFailuresChanged, oldestFailure);

@@ -1,0 +1,81 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { type Campaign, FIXED_CHAOS_BAG_ID, type GuideState } from '@/model/campaign';
+import type { Deck } from '@/model/deck';
+import { type FileFolders, type FolderEntry, fileFolders } from '@/platform/fileFolders';
+import type { AppState } from '../store/rootReducer';
+
+/** The backup document, and the backups that the app makes by itself. */
+
+/** What the user made on this device, as the text of a backup holds it. */
+export interface BackupDocument {
+  version: 1;
+  campaigns: Campaign[];
+  /** Every version of the local decks. */
+  decks: Deck[];
+  guides: GuideState[];
+}
+
+export const getBackupData = createSelector(
+  [
+    ({ decks }: AppState) => decks.all,
+    ({ campaigns_2 }: AppState) => campaigns_2.all,
+    ({ guides }: AppState) => guides.all,
+  ],
+  (decks, campaigns, guides): BackupDocument => ({
+    version: 1,
+    campaigns: Object.values(campaigns).filter(({ uuid }) => uuid !== FIXED_CHAOS_BAG_ID),
+    decks: Object.values(decks).filter((deck) => deck.local),
+    guides: Object.values(guides),
+  }),
+);
+
+export interface BackupFile {
+  /** Midnight UTC of the day in its name; invalid for another name. */
+  date: Date;
+  file: FolderEntry;
+}
+
+const FOLDER = 'DozovozOrare';
+const ENDING = '.bkp';
+const MOST_BACKUPS = 15;
+const TWO_DAYS = 48 * 60 * 60 * 1000;
+
+const isValid = ({ date }: BackupFile) => !Number.isNaN(date.getTime());
+
+/** The automatic backups, newest first. */
+export async function loadBackupFiles(folders: FileFolders = fileFolders): Promise<BackupFile[]> {
+  const files = (await folders.list(FOLDER))
+    .filter(({ name }) => name.endsWith(ENDING))
+    .map((file): BackupFile => {
+      const name = file.name.replace(ENDING, '');
+      return { date: new Date(/^\d{4}-\d\d-\d\d/.test(name) ? name : Number.NaN), file };
+    });
+  const time = (backup: BackupFile) => (isValid(backup) ? backup.date.getTime() : Number.NEGATIVE_INFINITY);
+  return files.sort((a, b) => (time(a) === time(b) ? 0 : time(b) - time(a)));
+}
+
+const twoDigits = (value: number) => `${value}`.padStart(2, '0');
+const localDay = (time: Date) => `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
+
+/** Writes a backup when the newest is more than two days old. Failures are logged; the next start tries again. */
+export async function maybeSaveAutomaticBackup(
+  state: AppState,
+  now = new Date(),
+  folders: FileFolders = fileFolders,
+): Promise<void> {
+  try {
+    await folders.makeFolder(FOLDER);
+    const backups = await loadBackupFiles(folders);
+    const dated = backups.filter(isValid);
+    const [newest] = dated;
+    if (newest && now.getTime() - newest.date.getTime() <= TWO_DAYS) return;
+    await folders.write(`${FOLDER}/${localDay(now)}${ENDING}`, JSON.stringify(getBackupData(state)));
+    // Only now that the new one is safe. Several, when the app ended before it came to this the last time.
+    if (backups.length < MOST_BACKUPS) return;
+    for (const { file } of dated.slice(Math.min(MOST_BACKUPS, dated.length) - 1)) {
+      await folders.remove(file.path);
+    }
+  } catch (error) {
+    console.error('The automatic backup failed', error);
+  }
+}
