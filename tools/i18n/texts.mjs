@@ -23,7 +23,8 @@ export function textsOf(file, source, faults) {
 
   const named = new Map();
   const givenContext = (node) => {
-    if (node?.type !== 'CallExpression' || node.callee.name !== 'translationContext') return undefined;
+    if (node?.type !== 'CallExpression') return undefined;
+    if (node.callee.name !== 'translationContext') return CHOSEN_CONTEXTS.get(node.callee.name);
     const [name] = node.arguments;
     return typeof name?.value === 'string' ? name.value : refuse(node, 'write the name of the context as a plain text');
   };
@@ -74,8 +75,14 @@ export function textsOf(file, source, faults) {
       else texts.push({ context, msgid: textOf(id.quasi), plural, where: where(node) });
     }
   });
-  return texts;
+  return texts.flatMap((text) => text.context.split('|').map((context) => ({ ...text, context })));
 }
+
+/** These choose their context while the app runs, so their texts belong to each that they can choose. */
+const CHOSEN_CONTEXTS = new Map([
+  ['genderContext', 'masculine|feminine|nonbinary'],
+  ['groupGenderContext', 'masculine|feminine|mixed'],
+]);
 
 const LOOKUPS = ['translate', 'translateParts', 'translatePlural', 'translationContext'];
 

@@ -80,6 +80,16 @@ export function translationContext(context: string): Lookups {
 
 export const { translate, translatePlural, translateParts } = translationContext('');
 
+/** For a text about one character, by the gender of their card. */
+export const genderContext = (gender: string | undefined): Lookups =>
+  translationContext(gender === 'f' ? 'feminine' : gender === 'nb' ? 'nonbinary' : 'masculine');
+
+/** For a text that names several characters. */
+export function groupGenderContext(characters: readonly { gender?: string }[]): Lookups {
+  const all = (wanted: string) => characters.every(({ gender }) => gender === wanted);
+  return translationContext(all('m') ? 'masculine' : all('f') ? 'feminine' : 'mixed');
+}
+
 /** The English singular text of a message that depends on a count. */
 export const pluralMessageId = (literals: TemplateStringsArray, ...values: Value[]): PluralMessageId => ({
   literals,

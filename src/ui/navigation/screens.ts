@@ -1,7 +1,14 @@
 import type { Sql } from '@/carddb/sql';
+import type { CampaignMap, MapLocation } from '@/content/guides/mapTypes';
+import type { LocationSetupStep } from '@/content/guides/stepTypes';
+import type { CardErratum, FaqQuestion, GuideChallenge, GuideRule, GuideScenario } from '@/content/guides/types';
 import type { Customizations } from '@/deck/customizations';
 import type { ParsedDeck } from '@/deck/parse';
-import type { CampaignId } from '@/model/campaign';
+import type { CampaignGuide } from '@/guide/campaignGuide';
+import type { GuidedCampaignLog } from '@/guide/campaignLog';
+import type { ProcessedCampaign } from '@/guide/processCampaign';
+import type { ParsedScenarioId } from '@/guide/scenarioId';
+import type { CampaignId, EmbarkData } from '@/model/campaign';
 import type { Card, Rule } from '@/model/card';
 import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
 import type { SettingName } from '@/model/settings';
@@ -112,6 +119,16 @@ export interface FilterScreenProps {
   /** Of the list, where the user filters by none. */
   tabooSetId?: number;
   modal?: boolean;
+}
+
+/** One scenario of a guided campaign. */
+export interface GuideScenarioProps {
+  campaignId: CampaignId;
+  /** Encoded. */
+  scenarioId: string;
+  standalone?: boolean;
+  /** What the opener has computed, to build on. */
+  processedCampaign?: ProcessedCampaign;
 }
 
 /** How a card belongs to the deck that its count is changed in. */
@@ -232,6 +249,59 @@ export interface ScreenProps {
 
   // Campaign guide
 
+  /** `upload`: it goes to the account backend at once. */
+  'Guide.Campaign': { campaignId: CampaignId; upload?: boolean };
+  'Guide.LinkedCampaign': {
+    campaignId: CampaignId;
+    campaignIdA: CampaignId;
+    campaignIdB: CampaignId;
+    upload?: boolean;
+  };
+  'Guide.Standalone': GuideScenarioProps & { upload?: boolean };
+  /** `showLinkedScenario` opens the scenario of the same id in the other half of a linked campaign. */
+  'Guide.Scenario': GuideScenarioProps & { showLinkedScenario?: (scenarioId: string) => void };
+  /** Without a scenario the campaign's latest log; `campaignLog` stands in while the campaign can't be computed. */
+  'Guide.Log': Partial<GuideScenarioProps> & {
+    campaignId: CampaignId;
+    campaignGuide: CampaignGuide;
+    campaignLog: GuidedCampaignLog;
+    hideChaosBag?: boolean;
+  };
+  'Guide.Rules': GuideScenarioProps & {
+    rules: GuideRule[];
+    campaignErrata: FaqQuestion[];
+    scenarioErrata: FaqQuestion[];
+  };
+  /** With `onEmbarkSide` the side scenario costs time, which it adds to the journey. */
+  'Guide.SideScenario': {
+    campaignId: CampaignId;
+    latestScenarioId: ParsedScenarioId;
+    embarkData?: EmbarkData;
+    onEmbarkSide?: (journey: EmbarkData, cost: number) => EmbarkData | undefined;
+  };
+  'Guide.ChallengeScenario': {
+    scenario: GuideScenario;
+    challenge: GuideChallenge;
+    onPress: (scenario: GuideScenario) => void;
+  };
+  'Guide.ExileSelector': { deckId: DeckId; selection: Slots; onExileCountChange: (card: Card, count: number) => void };
+  'Guide.CardErrata': { errata: CardErratum[] };
+  'Guide.ScenarioFaq': { campaignId: CampaignId; scenario: string };
+  'Guide.Achievements': { campaignId: CampaignId };
+  'Guide.LocationSetup': { step: LocationSetupStep };
+  /** With `onSelect` the players choose where to travel. */
+  'Campaign.Map': {
+    campaignId: CampaignId;
+    campaignMap: CampaignMap;
+    currentLocation?: string;
+    currentTime: number;
+    statusReports: { time: number; symbol: string }[];
+    visitedLocations: readonly string[];
+    unlockedLocations: readonly string[];
+    unlockedDossiers: readonly string[];
+    hasFast: boolean;
+    onSelect?: (location: MapLocation, time: number, fast: boolean, transit: boolean) => void;
+  };
   /** Cards to pick; `onSelect` gets all that are picked after each change. */
   'Guide.CardSelector': {
     /** Every card of the list matches it. */
