@@ -18,6 +18,9 @@ export interface Lookups {
   translateParts<T extends unknown[]>(literals: TemplateStringsArray, ...values: T): (string | T[number])[];
 }
 
+/** For tables whose texts are wanted in English as well as in the language of the app. */
+export type Translate = Lookups['translate'];
+
 type Value = string | number;
 
 export interface PluralMessageId {

@@ -1,0 +1,113 @@
+import { startingBag } from '@/content/catalogue/bags';
+import { entryOf } from '@/content/catalogue/entryOf';
+import { logTitles } from '@/content/catalogue/logSections';
+import { campaignTitles } from '@/content/catalogue/names';
+import { type CycleScenario, cycleScenarios } from '@/content/catalogue/scenarios';
+import { translate } from '@/content/i18n/translate';
+import type { CampaignLogTemplate, ScenarioResult } from './campaign';
+import type { Card } from './card';
+import type { ChaosBag } from './chaosBag';
+import { CUSTOM_CAMPAIGNS, GOB, TDE, TDEA, TDEB } from './cycles';
+
+/** What the app knows of each cycle, in the language of the moment. */
+
+/** Nothing for a custom campaign and for an unknown code. */
+export const campaignName = (cycleCode: string): string | undefined => entryOf(campaignTitles(translate), cycleCode);
+
+/** By cycle code, as the list of campaigns spells them. */
+export const campaignNames = (): Record<string, string> => ({
+  ...campaignTitles(translate),
+  core: translate`The Night of the Zealot`,
+  ptc: translate`The Path to Carcosa`,
+  zce: translate`The Crown of Egil`,
+  rttic: 'The (Unofficial) Return to The Innsmouth Conspiracy',
+});
+
+export function campaignDescription(cycleCode: string): string | undefined {
+  switch (cycleCode) {
+    case TDE:
+      return translate`Campaign A and Campaign B\nEight-part campaign`;
+    case TDEA:
+      return translate`Campaign A\nFour-part campaign`;
+    case TDEB:
+      return translate`Campaign B\nFour-part campaign`;
+    case GOB:
+      return translate`Two-part campaign variant`;
+    default: {
+      const author = translate`the community`;
+      const fanMade = (CUSTOM_CAMPAIGNS as readonly string[]).includes(cycleCode);
+      return fanMade ? translate`Fan-made campaign by ${author}` : undefined;
+    }
+  }
+}
+
+const COLOR_KEYS = {
+  core: 'core',
+  rtnotz: 'core',
+  dwl: 'dwl',
+  rtdwl: 'dwl',
+  ptc: 'ptc',
+  rtptc: 'ptc',
+  tfa: 'tfa',
+  rttfa: 'tfa',
+  tcu: 'tcu',
+  rttcu: 'tcu',
+  tde: 'tde',
+  tdea: 'tde',
+  tdeb: 'tde',
+  tic: 'tic',
+  eoe: 'eoe',
+  tskc: 'tsk',
+  fhv: 'gob',
+  gob: 'gob',
+  fof: 'tic',
+  zdm: 'tde',
+  zaw: 'tfa',
+  zce: 'dwl',
+  zcp: 'tic',
+  zcf: 'dwl',
+  zhod: 'tsk',
+  rttic: 'tic',
+  standalone: 'standalone',
+  custom: 'core',
+} as const;
+type ColorKey = (typeof COLOR_KEYS)[keyof typeof COLOR_KEYS];
+
+/** The cycle's colour among those of a theme. */
+export function campaignColor(cycleCode: string | undefined, colors: { campaign: Record<ColorKey, string> }): string | undefined {
+  const key = entryOf<ColorKey>(COLOR_KEYS, cycleCode ?? '');
+  return key && colors.campaign[key];
+}
+
+export function difficultyString(difficulty: string | undefined): string {
+  switch (difficulty) {
+    case 'easy':
+      return translate`Easy`;
+    case 'standard':
+      return translate`Standard`;
+    case 'hard':
+      return translate`Hard`;
+    case 'expert':
+      return translate`Expert`;
+    default:
+      return 'Unknown';
+  }
+}
+
+export const campaignScenarios = (cycleCode: string): CycleScenario[] => cycleScenarios(cycleCode, translate);
+
+/** Nothing for an unknown difficulty; an unknown cycle has the bags of the core set. */
+export const getChaosBag = (cycleCode: string, difficulty: string): ChaosBag | undefined => startingBag(cycleCode, difficulty);
+
+export const getCampaignLog = (cycleCode: string): CampaignLogTemplate => logTitles(cycleCode, translate);
+
+/** Whether a scenario has one of the results. The name counts too: a result may have been typed in as a custom one. */
+export function completedScenario(results: readonly ScenarioResult[] = []): (scenario: CycleScenario) => boolean {
+  const codes = new Set(results.map(({ scenarioCode }) => scenarioCode));
+  const names = new Set(results.map(({ scenario }) => scenario));
+  return ({ name, code, legacy_codes = [] }) => names.has(name) || [code, ...legacy_codes].some((one) => codes.has(one));
+}
+
+/** A standalone scenario is recorded by the encounter set of its scenario card. */
+export const scenarioFromCard = ({ encounter_code, renderName, pack_code }: Pick<Card, 'encounter_code' | 'renderName' | 'pack_code'>): CycleScenario | null =>
+  encounter_code ? { name: renderName, code: encounter_code, pack_code } : null;
