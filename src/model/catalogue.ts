@@ -74,7 +74,10 @@ const COLOR_KEYS = {
 type ColorKey = (typeof COLOR_KEYS)[keyof typeof COLOR_KEYS];
 
 /** The cycle's colour among those of a theme. */
-export function campaignColor(cycleCode: string | undefined, colors: { campaign: Record<ColorKey, string> }): string | undefined {
+export function campaignColor(
+  cycleCode: string | undefined,
+  colors: { campaign: Record<ColorKey, string> },
+): string | undefined {
   const key = entryOf<ColorKey>(COLOR_KEYS, cycleCode ?? '');
   return key && colors.campaign[key];
 }
@@ -97,7 +100,8 @@ export function difficultyString(difficulty: string | undefined): string {
 export const campaignScenarios = (cycleCode: string): CycleScenario[] => cycleScenarios(cycleCode, translate);
 
 /** Nothing for an unknown difficulty; an unknown cycle has the bags of the core set. */
-export const getChaosBag = (cycleCode: string, difficulty: string): ChaosBag | undefined => startingBag(cycleCode, difficulty);
+export const getChaosBag = (cycleCode: string, difficulty: string): ChaosBag | undefined =>
+  startingBag(cycleCode, difficulty);
 
 export const getCampaignLog = (cycleCode: string): CampaignLogTemplate => logTitles(cycleCode, translate);
 
@@ -105,9 +109,14 @@ export const getCampaignLog = (cycleCode: string): CampaignLogTemplate => logTit
 export function completedScenario(results: readonly ScenarioResult[] = []): (scenario: CycleScenario) => boolean {
   const codes = new Set(results.map(({ scenarioCode }) => scenarioCode));
   const names = new Set(results.map(({ scenario }) => scenario));
-  return ({ name, code, legacy_codes = [] }) => names.has(name) || [code, ...legacy_codes].some((one) => codes.has(one));
+  return ({ name, code, legacy_codes = [] }) =>
+    names.has(name) || [code, ...legacy_codes].some((one) => codes.has(one));
 }
 
 /** A standalone scenario is recorded by the encounter set of its scenario card. */
-export const scenarioFromCard = ({ encounter_code, renderName, pack_code }: Pick<Card, 'encounter_code' | 'renderName' | 'pack_code'>): CycleScenario | null =>
+export const scenarioFromCard = ({
+  encounter_code,
+  renderName,
+  pack_code,
+}: Pick<Card, 'encounter_code' | 'renderName' | 'pack_code'>): CycleScenario | null =>
   encounter_code ? { name: renderName, code: encounter_code, pack_code } : null;

@@ -3,7 +3,25 @@ import { baseCycle } from './names';
 
 /** The chaos bag with which each cycle starts. */
 
-const TOKENS = ['+1', '0', '-1', '-2', '-3', '-4', '-5', '-6', '-7', '-8', 'frost', 'skull', 'cultist', 'tablet', 'elder_thing', 'auto_fail', 'elder_sign'] as const;
+const TOKENS = [
+  '+1',
+  '0',
+  '-1',
+  '-2',
+  '-3',
+  '-4',
+  '-5',
+  '-6',
+  '-7',
+  '-8',
+  'frost',
+  'skull',
+  'cultist',
+  'tablet',
+  'elder_thing',
+  'auto_fail',
+  'elder_sign',
+] as const;
 
 export type StartingBag = Partial<Record<(typeof TOKENS)[number], number>>;
 

@@ -32,7 +32,14 @@ export const campaignTitles = (translate: Translate): Record<string, string> => 
   standalone: translate`Standalone`,
 });
 
-const RETURNS: Record<string, string> = { rtnotz: 'core', rtdwl: 'dwl', rtptc: 'ptc', rttfa: 'tfa', rttcu: 'tcu', rttic: 'tic' };
+const RETURNS: Record<string, string> = {
+  rtnotz: 'core',
+  rtdwl: 'dwl',
+  rtptc: 'ptc',
+  rttfa: 'tfa',
+  rttcu: 'tcu',
+  rttic: 'tic',
+};
 
 /** The cycle that a return goes back to, with whose bag and log it starts; any other cycle is its own base. */
 export const baseCycle = (cycleCode: string): string => entryOf(RETURNS, cycleCode) ?? cycleCode;

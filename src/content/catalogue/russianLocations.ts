@@ -6,7 +6,11 @@ export const RUSSIAN_LOCATIONS: Readonly<Record<string, { nominative: string; ge
   kelmora: { nominative: 'Кельмора', genitive: 'Кельмораа', dative: 'Кельмора' },
   ybor_city: { nominative: 'Ибор-Сити', genitive: 'Ибор-Сити', dative: 'Ибор-Сити' },
   bermuda: { nominative: 'Бермуды', genitive: 'Бермуд', dative: 'Бермуды' },
-  bermuda_triangle: { nominative: 'Бермудский треугольник', genitive: 'Бермудский треугольник', dative: 'Бермудский треугольник' },
+  bermuda_triangle: {
+    nominative: 'Бермудский треугольник',
+    genitive: 'Бермудский треугольник',
+    dative: 'Бермудский треугольник',
+  },
   havana: { nominative: 'Гавана', genitive: 'Гаваны', dative: 'Гавану' },
   san_juan: { nominative: 'Сан-Хуан', genitive: 'Сан-Хуана', dative: 'Сан-Хуан' },
   rio_de_janiero: { nominative: 'Рио-де-Жанейро', genitive: 'Рио-де-Жанейро', dative: 'Рио-де-Жанейро' },

@@ -75,7 +75,12 @@ const tfa: ScenarioList = (translate) => [
 ];
 
 const tcu: ScenarioList = (translate) => [
-  played('disappearance_at_the_twilight_estate', translate`Prologue: Disappearance at the Twilight Estate`, 'tcu', 'tcu_prologue'),
+  played(
+    'disappearance_at_the_twilight_estate',
+    translate`Prologue: Disappearance at the Twilight Estate`,
+    'tcu',
+    'tcu_prologue',
+  ),
   played('the_witching_hour', translate`The Witching Hour`, 'tcu'),
   played('at_deaths_doorstep', translate`At Death's Doorstep`, 'tcu', 'at_deaths_doorstep_23', 'at_deaths_doorstep_1'),
   interlude('tcu_interlude_2', translate`The Price of Progress`),
@@ -218,12 +223,20 @@ const rtnotz: ScenarioList = (translate) => [
 
 /** The interludes of a return are those of its base; `differences` tells where a scenario leaves the pattern. */
 const returnTo =
-  (base: ScenarioList, differences: (scenario: CycleScenario, translate: Translate) => Partial<CycleScenario> | undefined): ScenarioList =>
+  (
+    base: ScenarioList,
+    differences: (scenario: CycleScenario, translate: Translate) => Partial<CycleScenario> | undefined,
+  ): ScenarioList =>
   (translate) =>
     base(translate).map((scenario) => {
       if (scenario.interlude) return scenario;
       const { code, name } = scenario;
-      return { ...scenario, code: `return_to_${code}`, name: translate`Return to ${name}`, ...differences(scenario, translate) };
+      return {
+        ...scenario,
+        code: `return_to_${code}`,
+        name: translate`Return to ${name}`,
+        ...differences(scenario, translate),
+      };
     });
 
 const RTTFA_CODES: Record<string, Partial<CycleScenario>> = {

@@ -1,26 +1,98 @@
-import type { Campaign, CampaignId, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
+import {
+  type Campaign,
+  type CampaignId,
+  type CampaignLogTemplate,
+  getCampaignId,
+  type StandaloneId,
+  type WeaknessSet,
+} from '@/model/campaign';
 import type { ChaosBag } from '@/model/chaosBag';
 import type { CampaignDifficulty } from '@/model/cycles';
+import type { DeckId } from '@/model/deck';
+import { newId } from '@/platform/crypto';
 import type { Thunk } from '../store/createStore';
+import { getBaseDeckId, getChainIds } from '../store/deckSelectors';
+import { useBoundActions } from '../useBoundActions';
 
-/** Changes of campaigns. */
+/** Campaigns come and go on this device. Changes within one: `writer.ts`. */
 
-const updateCampaign =
-  (id: CampaignId, campaign: Partial<Campaign>): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: 'UPDATE_CAMPAIGN', id, campaign, now: new Date() });
+interface NewParty {
+  name: string;
+  deckIds: DeckId[];
+  investigatorIds: string[];
+  weaknessSet: WeaknessSet;
+}
+
+interface NewCampaign extends NewParty {
+  cycleCode: string;
+  /** A guide asks for it later. */
+  difficulty?: CampaignDifficulty;
+  chaosBag: ChaosBag;
+  campaignLog: CampaignLogTemplate;
+  guided: boolean;
+}
+
+const newCampaign =
+  (campaign: NewCampaign): Thunk<CampaignId> =>
+  (dispatch, getState) => {
+    const uuid = newId();
+    const deckIds = campaign.deckIds.map((id) => getBaseDeckId(getState(), id));
+    dispatch({ type: 'NEW_CAMPAIGN', ...campaign, uuid, deckIds, now: new Date() });
+    return { campaignId: uuid };
   };
 
-export const updateCampaignGuideVersion = (id: CampaignId, guideVersion: number) =>
-  updateCampaign(id, { guideVersion });
-export const updateCampaignDifficulty = (id: CampaignId, difficulty: CampaignDifficulty | undefined) =>
-  updateCampaign(id, { difficulty });
-export const updateCampaignChaosBag = (id: CampaignId, chaosBag: ChaosBag) => updateCampaign(id, { chaosBag });
-export const updateCampaignScenarioResults = (id: CampaignId, scenarioResults: ScenarioResult[]) =>
-  updateCampaign(id, { scenarioResults });
-
-export const updateCampaignInvestigatorData =
-  (id: CampaignId, investigator: string, trauma: TraumaAndCardData): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch({ type: 'UPDATE_CAMPAIGN_TRAUMA', id, investigator, trauma, now: new Date() });
+const newStandalone =
+  (standalone: NewParty & { standaloneId: StandaloneId }): Thunk<CampaignId> =>
+  (dispatch, getState) => {
+    const uuid = newId();
+    const deckIds = standalone.deckIds.map((id) => getBaseDeckId(getState(), id));
+    dispatch({ type: 'NEW_STANDALONE', ...standalone, uuid, deckIds, now: new Date() });
+    return { campaignId: uuid };
   };
+
+interface NewLinkedCampaign {
+  name: string;
+  cycleCode: string;
+  cycleCodeA: string;
+  cycleCodeB: string;
+  weaknessSet: WeaknessSet;
+}
+
+const newLinkedCampaign =
+  (campaign: NewLinkedCampaign): Thunk<Record<'campaignId' | 'campaignIdA' | 'campaignIdB', CampaignId>> =>
+  (dispatch) => {
+    const [uuid, uuidA, uuidB] = [newId(), newId(), newId()];
+    dispatch({ type: 'NEW_LINKED_CAMPAIGN', ...campaign, uuid, uuidA, uuidB, now: new Date() });
+    return { campaignId: { campaignId: uuid }, campaignIdA: { campaignId: uuidA }, campaignIdB: { campaignId: uuidB } };
+  };
+
+/** Removes one record. Its decks stay, and forget that they were uploaded to it. */
+export const removeLocalCampaign =
+  (campaign: Campaign): Thunk =>
+  (dispatch, getState) => {
+    const id = getCampaignId(campaign);
+    if (id.serverId) {
+      const versions = (campaign.deckIds ?? []).flatMap((deckId) => getChainIds(getState(), deckId));
+      for (const deckId of versions) dispatch({ type: 'REMOVE_UPLOAD_DECK', deckId, campaignId: id });
+    }
+    dispatch({ type: 'DELETE_CAMPAIGN', id });
+  };
+
+/** Removes a campaign from this device, a linked one with both halves. A copy on the account backend stays. */
+export const deleteCampaign =
+  ({ campaignId }: CampaignId): Thunk =>
+  (dispatch, getState) => {
+    const { all } = getState().campaigns_2;
+    const link = all[campaignId]?.linkUuid;
+    for (const uuid of link ? [link.campaignIdA, link.campaignIdB, campaignId] : [campaignId]) {
+      const campaign = all[uuid];
+      if (campaign) dispatch(removeLocalCampaign(campaign));
+    }
+  };
+
+/** Drops the records without an id. */
+const cleanBrokenCampaigns = () => ({ type: 'CLEAN_BROKEN_CAMPAIGNS' }) as const;
+
+export const campaignActions = { newCampaign, newStandalone, newLinkedCampaign, deleteCampaign, cleanBrokenCampaigns };
+
+export const useCampaignActions = () => useBoundActions(campaignActions);

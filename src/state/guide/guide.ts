@@ -9,8 +9,8 @@ import type { Card } from '@/model/card';
 import { STANDALONE } from '@/model/cycles';
 import type { CampaignGuideStateModel, SingleCampaignModel } from '@/model/views';
 import { useCampaign, useCampaignGuideState, useCampaignId, useCampaignInvestigators } from '../campaigns/campaigns';
+import { useCampaignWriter } from '../campaigns/useCampaignWriter';
 import { useLanguage } from '../settings/LanguageContext';
-import { useAppDispatch } from '../store/store';
 import { campaignGuideActions, type GuideScreenActions, syncCampaignChanges } from './guideActions';
 import type { CampaignGuideContextValue, ScenarioGuideContextValue } from './guideContexts';
 
@@ -91,15 +91,12 @@ export function useCampaignGuideContextFromActions(
   data: SingleCampaignGuideData | undefined,
   screenActions: GuideScreenActions,
 ): CampaignGuideContextValue | undefined {
-  const dispatch = useAppDispatch();
+  const writer = useCampaignWriter(campaignId);
   const { campaign, campaignGuide, campaignState: guideState, linkedCampaignState, campaignInvestigators } = data ?? {};
   const scriptVersion = campaignGuide?.campaignVersion();
   const actions = useMemo(
-    () =>
-      scriptVersion === undefined
-        ? undefined
-        : campaignGuideActions(dispatch, campaignId, scriptVersion, screenActions),
-    [dispatch, campaignId, scriptVersion, screenActions],
+    () => (scriptVersion === undefined ? undefined : campaignGuideActions(writer, scriptVersion, screenActions)),
+    [writer, scriptVersion, screenActions],
   );
   const tarotReading = campaign?.tarotReading;
   const guideVersion = campaign?.guideVersion ?? -1;
@@ -122,9 +119,9 @@ export function useCampaignGuideContextFromActions(
       spentXp: Object.fromEntries(campaign.investigators.map((code) => [code, campaign.investigatorSpentXp(code)])),
       latestDecks: Object.fromEntries(campaign.latestDecks().map((deck) => [deck.investigator, deck])),
       weaknessSet: campaign.weaknessSet,
-      syncCampaignChanges: (processed) => dispatch(syncCampaignChanges(campaign, processed)),
+      syncCampaignChanges: (processed) => syncCampaignChanges(writer, campaign, processed),
     };
-  }, [campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, dispatch]);
+  }, [campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, writer]);
 }
 
 /** Everything that a screen of a guided campaign needs; `screenActions` must stay the same object. */

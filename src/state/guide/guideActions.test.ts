@@ -5,6 +5,7 @@ import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { Campaign } from '@/model/campaign';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { guideOfSteps, INVESTIGATORS } from '../../../test/guide/game';
+import { deviceWriter } from '../campaigns/deviceWriter';
 import { createAppStore } from '../store/createStore';
 import { CampaignGuideStateLocal, SingleCampaignLocal } from '../store/localModels';
 import { campaignGuideActions, type GuideScreenActions, syncCampaignChanges } from './guideActions';
@@ -60,7 +61,7 @@ const guide = guideOfSteps(
 /** A guided campaign in a store of its own. */
 function play() {
   const { store } = createAppStore(memoryKeyValue());
-  const id = { campaignId: 'c' };
+  const writer = deviceWriter(store.dispatch, { campaignId: 'c' });
   store.dispatch({
     type: 'NEW_CAMPAIGN',
     uuid: 'c',
@@ -81,11 +82,11 @@ function play() {
       new CampaignGuideStateLocal(store.getState().guides.all.c ?? { uuid: 'c', inputs: [] }, new Date()),
       undefined,
       Object.fromEntries(INVESTIGATORS.map((card) => [card.code, card])),
-      campaignGuideActions(store.dispatch, id, guide.campaignVersion(), screenActions),
+      campaignGuideActions(writer, guide.campaignVersion(), screenActions),
       campaign().guideVersion,
     );
   const process = () => processCampaign(guide, state(), undefined, undefined, 'en');
-  return { store, record, state, process, sync: () => store.dispatch(syncCampaignChanges(campaign(), process())) };
+  return { store, record, state, process, sync: () => syncCampaignChanges(writer, campaign(), process()) };
 }
 
 test('the version of the script is kept with the first answer', () => {

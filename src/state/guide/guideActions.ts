@@ -1,31 +1,12 @@
 import equal from 'fast-deep-equal';
 import type { CampaignGuideActions } from '@/guide/campaignState';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
-import type { CampaignId, GuideInput, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
+import type { GuideInput, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
 import type { SingleCampaignModel } from '@/model/views';
 import { newId } from '@/platform/crypto';
-import {
-  updateCampaignChaosBag,
-  updateCampaignDifficulty,
-  updateCampaignGuideVersion,
-  updateCampaignInvestigatorData,
-  updateCampaignScenarioResults,
-} from '../campaigns/campaignActions';
-import type { AppDispatch, Thunk } from '../store/createStore';
+import type { CampaignWriter, InvestigatorData } from '../campaigns/writer';
 
 /** Records what was answered in a campaign's guide, and brings what follows from it into the campaign's record. */
-
-/**
- * The version of the script is kept with the first answer: a later version may ask new questions, which a campaign
- * that is already under way must not meet.
- */
-const setGuideInput =
-  (campaignId: CampaignId, scriptVersion: number, input: GuideInput): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { guideVersion = -1 } = getState().campaigns_2.all[campaignId.campaignId] ?? {};
-    if (guideVersion === -1) void dispatch(updateCampaignGuideVersion(campaignId, scriptVersion));
-    dispatch({ type: 'GUIDE_SET_INPUT', campaignId, input, now: new Date() });
-  };
 
 /** What only screens can do: they choose decks and ask before something is lost. */
 export type GuideScreenActions = Pick<
@@ -34,14 +15,11 @@ export type GuideScreenActions = Pick<
 >;
 
 export function campaignGuideActions(
-  dispatch: AppDispatch,
-  campaignId: CampaignId,
+  writer: CampaignWriter,
   scriptVersion: number,
   screenActions: GuideScreenActions,
 ): CampaignGuideActions {
-  const record = (input: GuideInput) => dispatch(setGuideInput(campaignId, scriptVersion, input));
-  const achievement = (id: string, operation: 'set' | 'clear' | 'set_value', value?: number) =>
-    dispatch({ type: 'GUIDE_UPDATE_ACHIEVEMENT', campaignId, id, operation, value, now: new Date() });
+  const record = (input: GuideInput) => writer.setInput(input, scriptVersion);
   return {
     ...screenActions,
     startScenario: (scenario, embarkData) => void record({ type: 'start_scenario', scenario, embarkData }),
@@ -57,16 +35,16 @@ export function campaignGuideActions(
     setText: (step, text, scenario) => void record({ type: 'text', scenario, step, text }),
     setInterScenarioData: (investigatorData, scenario, campaignLogEntries) =>
       void record({ type: 'inter_scenario', scenario, investigatorData, campaignLogEntries }),
-    resetScenario: (scenarioId) => dispatch({ type: 'GUIDE_RESET_SCENARIO', campaignId, scenarioId, now: new Date() }),
-    undo: (scenarioId) => dispatch({ type: 'GUIDE_UNDO_INPUT', campaignId, scenarioId, now: new Date() }),
-    setBinaryAchievement: (id, value) => achievement(id, value ? 'set' : 'clear'),
-    setCountAchievement: (id, value) => achievement(id, 'set_value', value),
+    resetScenario: (scenarioId) => void writer.resetScenario(scenarioId),
+    undo: (scenarioId) => void writer.undo(scenarioId),
+    setBinaryAchievement: (id, value) => void writer.setBinaryAchievement(id, value),
+    setCountAchievement: (id, value) => void writer.setCountAchievement(id, value),
     newScenarioId: newId,
   };
 }
 
 /** The part of an investigator's record that the guide computes, with nothing left out. */
-const computedData = (data: TraumaAndCardData = {}): TraumaAndCardData => ({
+const computedData = (data: TraumaAndCardData = {}): InvestigatorData => ({
   killed: !!data.killed,
   insane: !!data.insane,
   mental: data.mental ?? 0,
@@ -92,27 +70,24 @@ const scenarioResults = ({ scenarios, campaignLog }: ProcessedCampaign): Scenari
     }));
 
 /** Brings the campaign's record up to what its guide computed. Only differences are written, so it may run often. */
-export const syncCampaignChanges =
-  (campaign: SingleCampaignModel, processed: ProcessedCampaign): Thunk<Promise<void>> =>
-  async (dispatch) => {
-    const { id } = campaign;
-    const { campaignLog } = processed;
-    const { difficulty, investigatorData } = campaignLog.campaignData;
-    const writes: Promise<void>[] = [];
-    if (campaign.guideVersion === -1) {
-      writes.push(dispatch(updateCampaignGuideVersion(id, campaignLog.campaignGuide.campaignVersion())));
+export async function syncCampaignChanges(
+  writer: CampaignWriter,
+  campaign: SingleCampaignModel,
+  processed: ProcessedCampaign,
+): Promise<void> {
+  const { campaignLog } = processed;
+  const { difficulty, investigatorData } = campaignLog.campaignData;
+  const writes: Promise<void>[] = [];
+  if (campaign.guideVersion === -1) writes.push(writer.setGuideVersion(campaignLog.campaignGuide.campaignVersion()));
+  if (campaign.difficulty !== difficulty) writes.push(writer.setDifficulty(difficulty));
+  for (const code of new Set([...Object.keys(campaign.investigatorData), ...Object.keys(investigatorData)])) {
+    const computed = computedData(investigatorData[code]);
+    if (!equal(computedData(campaign.investigatorData[code]), computed)) {
+      writes.push(writer.setInvestigatorData(code, computed));
     }
-    if (campaign.difficulty !== difficulty) writes.push(dispatch(updateCampaignDifficulty(id, difficulty)));
-    for (const code of new Set([...Object.keys(campaign.investigatorData), ...Object.keys(investigatorData)])) {
-      const computed = computedData(investigatorData[code]);
-      if (!equal(computedData(campaign.investigatorData[code]), computed)) {
-        writes.push(dispatch(updateCampaignInvestigatorData(id, code, computed)));
-      }
-    }
-    if (!equal(campaign.chaosBag, campaignLog.chaosBag)) {
-      writes.push(dispatch(updateCampaignChaosBag(id, campaignLog.chaosBag)));
-    }
-    const results = scenarioResults(processed);
-    if (!equal(campaign.scenarioResults, results)) writes.push(dispatch(updateCampaignScenarioResults(id, results)));
-    await Promise.all(writes);
-  };
+  }
+  if (!equal(campaign.chaosBag, campaignLog.chaosBag)) writes.push(writer.setChaosBag(campaignLog.chaosBag));
+  const results = scenarioResults(processed);
+  if (!equal(campaign.scenarioResults, results)) writes.push(writer.updateScenarioResults(() => results));
+  await Promise.all(writes);
+}

@@ -42,6 +42,15 @@ const makeEndSelector = (versions: (all: DeckMap, deck: Deck) => Deck[]) => () =
 export const makeBaseDeckSelector = makeEndSelector(previousVersions);
 export const makeLatestDeckSelector = makeEndSelector(nextVersions);
 
+/** All stored versions of a deck, the first one first; for a deck that isn't stored, only the id given. */
+export function getChainIds({ decks: { all } }: AppState, id: DeckId): DeckId[] {
+  const deck = getDeck(all, id);
+  return deck ? [...previousVersions(all, deck).reverse(), deck, ...nextVersions(all, deck)].map(getDeckId) : [id];
+}
+
+/** A campaign names each of its decks by the first version. */
+export const getBaseDeckId = (state: AppState, id: DeckId): DeckId => getChainIds(state, id)[0] ?? id;
+
 /** The stored latest version of each deck; what isn't stored any more is left out. */
 export const latestDecks = (all: DeckMap, ids: readonly DeckId[]): Deck[] =>
   ids.flatMap((id) => {

@@ -9,9 +9,11 @@ import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { ParsedScenarioId } from '@/guide/scenarioId';
 import type { CampaignId, EmbarkData } from '@/model/campaign';
+import type { CampaignChoice } from '@/model/campaignChoice';
 import type { Card, Rule } from '@/model/card';
 import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
 import type { SettingName } from '@/model/settings';
+import type { MiniDeckModel } from '@/model/views';
 import type { BaseQuery } from '@/state/cards/filterSet';
 
 /** Every screen, overlay and top-bar element by its name. `src/app/registry.ts` says what each one draws. */
@@ -240,6 +242,25 @@ export interface ScreenProps {
   'Deck.DraftCards': { id: DeckId; mode?: 'extra' };
 
   // Starting and finding campaigns
+  'Campaign.New': NoProps;
+  'Dialog.Campaign': { selectionChanged: (choice: CampaignChoice) => void };
+  /** Closes itself after a choice. */
+  'Dialog.DeckSelector': {
+    /** Need not exist yet. */
+    campaignId: CampaignId;
+    /** Also gets a deck that was made on the way. */
+    onDeckSelect: (deck: StoredDeck) => void;
+    /** With it, an investigator can be chosen without a deck. */
+    onInvestigatorSelect?: (investigator: Card) => void;
+    /** Only this investigator's decks are offered. */
+    singleInvestigator?: string;
+    selectedDecks?: readonly MiniDeckModel[];
+    selectedInvestigatorIds?: readonly string[];
+    /** Offers exactly `selectedDecks`. */
+    onlyShowSelected?: boolean;
+    /** Without the switches about the campaign's members. */
+    simpleOptions?: boolean;
+  };
 
   // Campaigns kept by hand
 

@@ -1,0 +1,40 @@
+import type { ChaosBagResults, ChaosToken } from './chaosBag';
+
+/** What drawing from a bag does to its results, wherever they are kept. */
+
+const HISTORY_LENGTH = 20;
+
+export interface BlessCurse {
+  bless: number;
+  curse: number;
+}
+
+/** `tokens` are all that are out of the bag afterwards. Tokens drawn on top of others are one entry of the history. */
+export function afterDraw(
+  results: ChaosBagResults,
+  kind: 'draw' | 'return',
+  tokens: ChaosToken[],
+  counts?: BlessCurse,
+): ChaosBagResults {
+  const { history = [], drawnTokens, totalDrawnTokens } = results;
+  const earlier = drawnTokens.length ? history.slice(1) : history;
+  return {
+    ...results,
+    drawnTokens: tokens,
+    totalDrawnTokens: totalDrawnTokens + 1,
+    blessTokens: counts?.bless ?? results.blessTokens,
+    curseTokens: counts?.curse ?? results.curseTokens,
+    history: (kind === 'draw' ? [{ type: kind, tokens }, ...earlier] : history).slice(0, HISTORY_LENGTH),
+  };
+}
+
+const stays = (token: ChaosToken) => token !== 'bless' && token !== 'curse';
+
+/** Also those that are drawn or sealed go. */
+export const withoutBlessCurse = (results: ChaosBagResults): ChaosBagResults => ({
+  ...results,
+  blessTokens: 0,
+  curseTokens: 0,
+  drawnTokens: results.drawnTokens.filter(stays),
+  sealedTokens: results.sealedTokens.filter(({ icon }) => stays(icon)),
+});
