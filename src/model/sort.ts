@@ -14,20 +14,22 @@ export const SORT_BY_XP = 'xp';
 export const SORT_BY_CARD_ID = 'id';
 export const SORT_BY_SLOT = 'slot';
 
-export type SortType =
-  | typeof SORT_BY_TYPE
-  | typeof SORT_BY_TYPE_SLOT
-  | typeof SORT_BY_CYCLE
-  | typeof SORT_BY_FACTION
-  | typeof SORT_BY_FACTION_PACK
-  | typeof SORT_BY_FACTION_XP
-  | typeof SORT_BY_COST
-  | typeof SORT_BY_PACK
-  | typeof SORT_BY_TITLE
-  | typeof SORT_BY_ENCOUNTER_SET
-  | typeof SORT_BY_XP
-  | typeof SORT_BY_CARD_ID
-  | typeof SORT_BY_SLOT;
+export const SORT_TYPES = [
+  SORT_BY_TYPE,
+  SORT_BY_TYPE_SLOT,
+  SORT_BY_CYCLE,
+  SORT_BY_FACTION,
+  SORT_BY_FACTION_PACK,
+  SORT_BY_FACTION_XP,
+  SORT_BY_COST,
+  SORT_BY_PACK,
+  SORT_BY_TITLE,
+  SORT_BY_ENCOUNTER_SET,
+  SORT_BY_XP,
+  SORT_BY_CARD_ID,
+  SORT_BY_SLOT,
+] as const;
+export type SortType = (typeof SORT_TYPES)[number];
 
 export const DEFAULT_SORT: SortType[] = [SORT_BY_TYPE, SORT_BY_SLOT];
 export const DEFAULT_MYTHOS_SORT: SortType[] = [SORT_BY_ENCOUNTER_SET];

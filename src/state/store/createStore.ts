@@ -2,7 +2,9 @@ import { configureStore, type ThunkDispatch } from '@reduxjs/toolkit';
 import type { StoreAction } from '@/model/actions';
 import type { KeyValue } from '@/platform/keyValue';
 import { persist } from './persist';
-import { type AppState, rootReducer, STORED_SLICES } from './rootReducer';
+import { type AppState, rootReducer } from './rootReducer';
+import { warnOfUnsavedChanges } from './saveTrouble';
+import { STORED_SLICES } from './storedSlices';
 
 export type AppDispatch = ThunkDispatch<AppState, undefined, StoreAction>;
 /** An asynchronous action: dispatching it calls it and returns what it returns. */
@@ -34,8 +36,9 @@ export function createAppStore(keyValue: KeyValue) {
     middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
     devTools: false,
   });
-  const persistor = persist(store, STORED_SLICES, keyValue, (slices) =>
-    store.dispatch({ type: RESTORED, slices } as Restored),
-  );
+  const persistor = persist(store, STORED_SLICES, keyValue, {
+    restore: (slices) => store.dispatch({ type: RESTORED, slices } as Restored),
+    warn: warnOfUnsavedChanges,
+  });
   return { store: store as typeof store & { dispatch: AppDispatch }, persistor };
 }

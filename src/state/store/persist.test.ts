@@ -1,10 +1,14 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { recordOf, text } from '@/model/reading';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { persist } from './persist';
 
 type Slices = Record<string, Record<string, unknown>>;
-const PLAN = { decks: { entry: 'decks_2', skip: ['refreshing'], records: ['all'] }, settings: { entry: 'settings' } };
+const PLAN = {
+  decks: { entry: 'decks_2', skip: ['refreshing'], records: { all: recordOf({ name: text }) } },
+  settings: { entry: 'settings', read: recordOf({ lang: text }) },
+};
 
 function start(keyValue: ReturnType<typeof memoryKeyValue>) {
   const initial: Slices = { decks: { all: {}, error: null, refreshing: false }, settings: { lang: 'system' } };
@@ -18,7 +22,7 @@ function start(keyValue: ReturnType<typeof memoryKeyValue>) {
     },
   });
   const change = (slices: Slices) => void store.dispatch({ type: 'CHANGE', slices });
-  return { store, change, persistor: persist(store, PLAN, keyValue, change) };
+  return { store, change, persistor: persist(store, PLAN, keyValue, { restore: change, warn: () => () => {} }) };
 }
 
 beforeEach(() => void vi.useFakeTimers());
@@ -73,12 +77,12 @@ test('a field of the wrong kind is put aside, and the rest of its entry stays', 
   vi.spyOn(console, 'error').mockReturnValue();
   const entries = new Map([
     ['store/settings', '{"lang":5,"theme":"dark"}'],
-    ['store/decks_2', '{"error":"old"}'],
+    ['store/decks_2', '{"error":"old","refreshing":true}'],
   ]);
   const { store, persistor } = start(memoryKeyValue(entries));
   await persistor.restored;
-  expect(persistor.damaged).toEqual(['store/settings']);
-  expect(store.getState()).toMatchObject({ settings: { lang: 'system', theme: 'dark' }, decks: { error: 'old' } });
+  expect(store.getState()).toMatchObject({ settings: { lang: 'system', theme: 'dark' }, decks: { error: 'old', refreshing: false } });
+  await persistor.flush();
   expect([...entries.values()]).toContain('{"lang":5,"theme":"dark"}');
 });
 
@@ -118,4 +122,53 @@ test('nothing is saved when the device could not be read, and reading can be tri
   expect(entries.get('store/settings')).toBe('{"lang":"fr"}');
   await persistor.restored;
   expect(store.getState().settings).toEqual({ lang: 'fr' });
+});
+
+/** Started and at rest, with writes that take 10 ms. */
+async function startSlow(fails: (write: number) => boolean = () => false) {
+  const entries = new Map<string, string>();
+  const disk = memoryKeyValue(entries);
+  const keyValue = { ...disk };
+  const started = start(keyValue);
+  await started.persistor.restored;
+  await vi.advanceTimersByTimeAsync(1000);
+  const writes: string[][] = [];
+  keyValue.write = async (changes) => {
+    const number = writes.push([...changes.keys()]);
+    await new Promise((done) => setTimeout(done, 10));
+    if (fails(number)) throw new Error('disk full');
+    await disk.write(changes);
+  };
+  return { ...started, entries, writes };
+}
+
+test('a later change is never stored without an earlier one whose write failed', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { change, persistor, entries } = await startSlow((write) => write === 1);
+  change({ decks: { all: { a: { name: 'A' } } } });
+  void persistor.flush();
+  await vi.advanceTimersByTimeAsync(5);
+  change({ settings: { lang: 'fr' } });
+  void persistor.flush();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(Object.fromEntries(entries)).toMatchObject({
+    'store/decks_2/all/a': '{"name":"A"}',
+    'store/settings': '{"lang":"fr"}',
+  });
+});
+
+test('changes made together are written together and at once; a burst makes few writes', async () => {
+  const { change, entries, writes } = await startSlow();
+  change({ decks: { all: { a: { name: 'A' } } } });
+  change({ settings: { lang: 'fr' } });
+  await vi.advanceTimersByTimeAsync(0);
+  expect(writes).toEqual([['store/decks_2/all/a', 'store/settings']]);
+
+  for (let i = 1; i <= 100; i++) {
+    change({ settings: { lang: `${i}` } });
+    await vi.advanceTimersByTimeAsync(1);
+  }
+  await vi.advanceTimersByTimeAsync(50);
+  expect(entries.get('store/settings')).toBe('{"lang":"100"}');
+  expect(writes.length).toBeLessThan(7);
 });

@@ -1,3 +1,4 @@
+import { isRecord, type Reader } from '@/model/reading';
 import type { KeyValue } from '@/platform/keyValue';
 
 /**
@@ -11,8 +12,10 @@ export interface SlicePlan {
   entry: string;
   /** Fields that last only while the app runs. */
   skip?: readonly string[];
-  /** Fields that are maps of records. */
-  records?: readonly string[];
+  /** Fields that are maps of records, each with the reader of its records. */
+  records?: Readonly<Record<string, Reader<object>>>;
+  /** Reads the other fields. */
+  read?: Reader<object>;
 }
 export type Plan = Readonly<Record<string, SlicePlan>>;
 
@@ -20,15 +23,12 @@ type Slice = Readonly<Record<string, unknown>>;
 type Slices = Readonly<Record<string, Slice>>;
 
 const PREFIX = 'store/';
-/** Changes that follow each other quickly are written together. */
-const SAVE_DELAY = 100;
+/** After a write, so that a burst of changes makes few of them. */
+const REST = 20;
 const RETRY_DELAY = 5000;
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
-const plainFields = ({ skip = [], records = [] }: SlicePlan, slice: Slice): Slice =>
-  Object.fromEntries(Object.entries(slice).filter(([field]) => !skip.includes(field) && !records.includes(field)));
+const plainFields = ({ skip = [], records = {} }: SlicePlan, slice: Slice): Slice =>
+  Object.fromEntries(Object.entries(slice).filter(([field]) => !skip.includes(field) && !Object.hasOwn(records, field)));
 
 /** Keys of the entries that differ between two states. */
 function changedKeys(plan: Plan, before: Slices, after: Slices): string[] {
@@ -42,7 +42,7 @@ function changedKeys(plan: Plan, before: Slices, after: Slices): string[] {
     if (fields.some((field) => old[field] !== slice[field])) {
       keys.push(key);
     }
-    for (const field of slicePlan.records ?? []) {
+    for (const field of Object.keys(slicePlan.records ?? {})) {
       const oldRecords = (old[field] ?? {}) as Slice;
       const records = (slice[field] ?? {}) as Slice;
       if (oldRecords === records) continue;
@@ -69,45 +69,48 @@ function entryText(plan: Plan, state: Slices, key: string): string | null {
   return JSON.stringify(value) ?? null;
 }
 
-const kind = (value: unknown) => (value === null ? 'null' : Array.isArray(value) ? 'list' : typeof value);
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
 
-/** The fields that are of the same kind as in a new state; where that has nothing yet, anything may stand. */
-const soundFields = (stored: Slice, initial: Slice = {}): Slice =>
-  Object.fromEntries(
-    Object.entries(stored).filter(([field, value]) =>
-      [kind(value), 'null', 'undefined'].includes(kind(initial[field])),
-    ),
-  );
+/** A default in place of a wrong value is no news; a missing answer or result is. */
+const lostItems = (stored: Slice, read: Slice) =>
+  Object.entries(read).some(([field, list]) => {
+    const before = stored[field];
+    return Array.isArray(list) && Array.isArray(before) && list.length < before.length;
+  });
 
-/** The stored fields of each slice, and what is left of the entries that can't be read or only in part. */
-function readEntries(plan: Plan, entries: ReadonlyMap<string, string>, initial: Slices) {
+/** The stored fields of each slice, what is left of the entries that had faults, and which of them lost something. */
+function readEntries(plan: Plan, entries: ReadonlyMap<string, string>) {
   const slices: Record<string, Record<string, unknown>> = {};
-  const damaged = new Map<string, string | null>();
+  const repaired = new Map<string, string | null>();
+  const damaged: string[] = [];
   for (const [key, text] of entries) {
-    const { name, field, id } = splitKey(plan, key);
-    if (name === undefined) continue;
-    let value: unknown;
-    try {
-      value = JSON.parse(text);
-    } catch {
-      value = undefined;
+    const { name, slicePlan, field, id } = splitKey(plan, key);
+    if (name === undefined || !slicePlan) continue;
+    const read = field === undefined ? (slicePlan.read ?? ((value) => value)) : slicePlan.records?.[field];
+    if (!read) continue;
+    const stored = parse(text);
+    const value = isRecord(stored) ? (read(stored) as Slice | undefined) : undefined;
+    if (!value || value !== stored) {
+      repaired.set(key, value ? JSON.stringify(value) : null);
+      if (!value || lostItems(stored as Slice, value)) damaged.push(key);
     }
-    if (!isRecord(value)) {
-      damaged.set(key, null);
-      continue;
-    }
+    if (!value) continue;
     slices[name] ??= {};
     const slice = slices[name];
     if (field === undefined) {
-      const sound = soundFields(value, initial[name]);
-      if (Object.keys(sound).length < Object.keys(value).length) damaged.set(key, JSON.stringify(sound));
-      Object.assign(slice, sound);
+      Object.assign(slice, plainFields(slicePlan, value));
     } else {
       slice[field] ??= {};
       (slice[field] as Record<string, unknown>)[id] = value;
     }
   }
-  return { slices, damaged };
+  return { slices, repaired, damaged };
 }
 
 export interface Persistor {
@@ -116,9 +119,9 @@ export interface Persistor {
    * for, so hold the lock of the only tab by then. Rejects when the device can't be read: ask again to try again.
    */
   readonly restored: Promise<void>;
-  /** Writes at once what has changed. */
+  /** Writes what has changed as soon as no other write is running. Resolves after the try, also when it failed. */
   flush(): Promise<void>;
-  /** Keys of entries that couldn't be read at this start. They are kept under "damaged/". */
+  /** Keys of entries that were lost at this start, whole or in part. They are kept under "damaged/". */
   readonly damaged: readonly string[];
 }
 
@@ -127,62 +130,82 @@ interface PersistedStore {
   subscribe(listener: () => void): unknown;
 }
 
-/** `restore` puts the stored fields of the slices over those in the store. */
-export function persist(
-  store: PersistedStore,
-  plan: Plan,
-  keyValue: KeyValue,
-  restore: (slices: Slices) => void,
-): Persistor {
+interface Owner {
+  /** Puts the stored fields of the slices over those in the store. */
+  restore(slices: Slices): void;
+  /** Called when saving begins to fail; what it returns is called when everything is saved again. */
+  warn(): () => void;
+}
+
+/** One write runs at a time and holds all that differs from the last one that worked: the device only ever has a state that existed. */
+export function persist(store: PersistedStore, plan: Plan, keyValue: KeyValue, { restore, warn }: Owner): Persistor {
   const state = () => store.getState() as Slices;
   let restored: Promise<void> | undefined;
+  /** What the device holds. */
   let saved: Slices | undefined;
+  /** Faulty entries as they were found and as they were repaired. They go with the first write, which may replace them. */
+  let repairs: (readonly [string, string | null])[] = [];
+  let running = Promise.resolve();
+  let next: Promise<void> | undefined;
+  let resting = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let due = Number.POSITIVE_INFINITY;
+  let endWarning: (() => void) | undefined;
   const damaged: string[] = [];
-  const failed = new Set<string>();
 
   async function read() {
     const entries = await keyValue.readAll(PREFIX);
-    const found = readEntries(plan, entries, state());
-    const keys = [...found.damaged.keys()];
-    if (keys.length) {
-      // moved away: the next change would write over them
-      const copies = keys.map((key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const);
-      await keyValue.write(new Map([...copies, ...found.damaged]));
-      damaged.push(...keys);
-      console.error(`Stored data can't be read and was put aside: ${keys.join(', ')}`);
-    }
+    const found = readEntries(plan, entries);
+    const copies = [...found.repaired.keys()].map((key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const);
+    repairs = [...copies, ...found.repaired];
+    damaged.push(...found.damaged);
+    if (damaged.length) console.error(`Stored data can't be read and was put aside: ${damaged.join(', ')}`);
     saved = found.slices;
     restore(found.slices);
-    store.subscribe(() => saveIn(SAVE_DELAY));
-    saveIn(SAVE_DELAY);
+    store.subscribe(() => {
+      if (!resting) void flush();
+    });
+    rest();
   }
 
-  /** At the latest: a new change doesn't wait until what failed is tried again. */
-  function saveIn(delay: number) {
-    const time = Date.now() + delay;
-    if (time >= due) return;
-    clearTimeout(timer);
-    due = time;
-    timer = setTimeout(flush, delay);
+  /** Changes gather meanwhile. */
+  function rest() {
+    resting = true;
+    timer = setTimeout(flush, REST);
   }
 
-  async function flush() {
+  /** Never within the running code: actions that are dispatched together are written together. */
+  function flush(): Promise<void> {
+    next ??= running.then(() => {
+      next = undefined;
+      return write();
+    });
+    running = next;
+    return next;
+  }
+
+  async function write() {
     clearTimeout(timer);
-    due = Number.POSITIVE_INFINITY;
+    resting = false;
     if (!saved) return;
     const now = state();
-    const keys = new Set([...failed, ...changedKeys(plan, saved, now)]);
-    saved = now;
-    failed.clear();
-    if (!keys.size) return;
     try {
-      await keyValue.write(new Map([...keys].map((key) => [key, entryText(plan, now, key)])));
+      const changed = changedKeys(plan, saved, now).map((key) => [key, entryText(plan, now, key)] as const);
+      const changes = new Map([...repairs, ...changed]);
+      if (changes.size) {
+        resting = true;
+        await keyValue.write(changes);
+        rest();
+      }
+      saved = now;
+      repairs = [];
+      endWarning?.();
+      endWarning = undefined;
     } catch (error) {
       console.error('Saving failed and will be tried again', error);
-      for (const key of keys) failed.add(key);
-      saveIn(RETRY_DELAY);
+      endWarning ??= warn();
+      // a new change doesn't wait for the next try
+      resting = false;
+      timer = setTimeout(flush, state() === now ? RETRY_DELAY : REST);
     }
   }
 

@@ -1,0 +1,49 @@
+import type { Deck, DeckId } from './deck';
+import { flag, mapOf, number, or, recordOf, text, where, whole } from './reading';
+
+export const readSlots = mapOf(whole);
+
+export const readDeckId = recordOf<DeckId>(
+  { uuid: text, local: or(flag, false), id: whole, vodarozer_user: whole, serverId: whole },
+  'uuid',
+);
+
+const date = or(
+  where(text, (time) => !Number.isNaN(Date.parse(time))),
+  new Date(0).toISOString(),
+);
+
+/** One version of a deck. Without its investigator, its cards or a way to name it, it is beyond repair. */
+export const readDeck = where(
+  recordOf<Deck>(
+    {
+      uuid: text,
+      id: whole,
+      local: flag,
+      user_id: whole,
+      name: or(text, ''),
+      investigator_code: text,
+      slots: readSlots,
+      ignoreDeckLimitSlots: readSlots,
+      sideSlots: readSlots,
+      meta: mapOf(text),
+      taboo_id: whole,
+      problem: text,
+      description_md: text,
+      tags: text,
+      version: text,
+      xp: number,
+      spentXp: number,
+      xp_adjustment: number,
+      exile_string: text,
+      date_creation: date,
+      date_update: date,
+      previousDeckId: readDeckId,
+      nextDeckId: readDeckId,
+      scenarioCount: whole,
+    },
+    'investigator_code',
+    'slots',
+  ),
+  ({ local, id }) => local || id !== undefined,
+);

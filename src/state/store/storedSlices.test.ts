@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { askBeforeClosing } from '@/platform/askBeforeClosing';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { dismissFailure, oldestFailure } from '../failures';
+import { getCampaigns } from './campaignSelectors';
+import { createAppStore } from './createStore';
+import { getMyDecksState } from './deckSelectors';
+import { getCardSort } from './filterSelectors';
+import { getAllPacks } from './packSelectors';
+
+vi.mock('@/platform/askBeforeClosing', () => ({ askBeforeClosing: vi.fn() }));
+beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
+
+const date = '2020-01-02T03:04:05.000Z';
+const deck = { uuid: 'd', local: true, name: 'Deck', investigator_code: '01001', slots: { '01020': 2 }, date_creation: date, date_update: date };
+const campaign = { uuid: 'c', name: 'Campaign', cycleCode: 'core' };
+const pack = { id: 'core', code: 'core', name: 'Core', position: 1, cycle_position: 1, known: 0, total: 0 };
+const answer = { type: 'count', scenario: null, step: 'doom', count: 3 };
+const DECK = 'decks_2/all/d';
+const CAMPAIGN = 'campaigns_2/all/c';
+
+test.each([
+  // entry, what is stored, what stays of it, whether the user is told
+  [DECK, { ...deck, tags: null, of_a_later_version: 1 }, { ...deck, of_a_later_version: 1 }, false],
+  [DECK, { ...deck, name: {}, sideSlots: [] }, { ...deck, name: '', sideSlots: {} }, false],
+  [DECK, { ...deck, slots: 'two' }, undefined, true],
+  [CAMPAIGN, { ...campaign, deckIds: {}, lastUpdated: true, scenarioResults: 0 }, campaign, false],
+  [CAMPAIGN, { ...campaign, chaosBag: { skull: 2, rook: 1, 0: '1' } }, { ...campaign, chaosBag: { skull: 2 } }, false],
+  ['campaigns_2/chaosBagResults/c', { drawnTokens: 1 }, { drawnTokens: [], sealedTokens: [], totalDrawnTokens: 0 }, false],
+  ['guides_2/all/c', { uuid: 'c', inputs: [{ type: 'choice' }, answer, 4] }, { uuid: 'c', inputs: [answer] }, true],
+  ['filters', { gSorts: { browse: 1, deck: ['cost'] }, gMythosSorts: {} }, { gSorts: { deck: ['cost'] }, gMythosSorts: {} }, false],
+  ['packs', { all: [null, pack] }, expect.objectContaining({ all: [pack] }), true],
+])('a wrong value in %s harms nothing else: %j', async (entry, stored, kept, told) => {
+  const key = `store/${entry}`;
+  const entries = new Map([[key, JSON.stringify(stored)]]);
+  const { store, persistor } = createAppStore(memoryKeyValue(entries));
+  await persistor.restored;
+  const state = store.getState();
+  expect(() => [getCampaigns(state), getMyDecksState(state), getAllPacks(state), [...getCardSort(state, 'browse', false)]]).not.toThrow();
+  expect(persistor.damaged).toEqual(told ? [key] : []);
+
+  await persistor.flush();
+  const text = entries.get(key);
+  expect(text && JSON.parse(text)).toEqual(kept);
+  const copies = [...entries].filter(([name]) => name.startsWith('damaged/'));
+  expect(copies.map(([, copy]) => JSON.parse(copy))).toEqual([stored]);
+});
+
+test('while saving fails the user is told once, and the page asks before it closes', async () => {
+  const stopAsking = vi.fn();
+  vi.mocked(askBeforeClosing).mockReturnValue(stopAsking);
+  const keyValue = memoryKeyValue();
+  const { store, persistor } = createAppStore(keyValue);
+  await persistor.restored;
+  const write = vi.spyOn(keyValue, 'write').mockRejectedValue(new Error('disk full'));
+  store.dispatch({ type: 'SET_THEME', theme: 'dark' });
+  await persistor.flush();
+  const failure = oldestFailure();
+  expect(failure?.message).toContain('Free up some space');
+  if (failure) dismissFailure(failure);
+
+  store.dispatch({ type: 'SET_FONT_SCALE', fontScale: 2 });
+  await persistor.flush();
+  expect(oldestFailure()).toBeUndefined();
+  expect(askBeforeClosing).toHaveBeenCalledOnce();
+  expect(stopAsking).not.toHaveBeenCalled();
+
+  write.mockRestore();
+  await persistor.flush();
+  expect(stopAsking).toHaveBeenCalledOnce();
+  expect(JSON.parse((await keyValue.get('store/settings')) ?? '')).toMatchObject({ theme: 'dark', fontScale: 2 });
+});
