@@ -51,7 +51,11 @@ const input = <T extends InputType>(
   type: T,
   fields: Fields<OwnFields<T>>,
   ...needed: (keyof OwnFields<T> & string)[]
-) => [type, recordOf<Record<string, unknown>>({ ...place, ...fields }, ...needed) as Reader<unknown> as Reader<GuideInput>] as const;
+) =>
+  [
+    type,
+    recordOf<Record<string, unknown>>({ ...place, ...fields }, ...needed) as Reader<unknown> as Reader<GuideInput>,
+  ] as const;
 
 const INPUTS = new Map<unknown, Reader<GuideInput>>([
   input('start_scenario', { embarkData }),

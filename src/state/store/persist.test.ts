@@ -81,7 +81,10 @@ test('a field of the wrong kind is put aside, and the rest of its entry stays', 
   ]);
   const { store, persistor } = start(memoryKeyValue(entries));
   await persistor.restored;
-  expect(store.getState()).toMatchObject({ settings: { lang: 'system', theme: 'dark' }, decks: { error: 'old', refreshing: false } });
+  expect(store.getState()).toMatchObject({
+    settings: { lang: 'system', theme: 'dark' },
+    decks: { error: 'old', refreshing: false },
+  });
   await persistor.flush();
   expect([...entries.values()]).toContain('{"lang":5,"theme":"dark"}');
 });

@@ -28,7 +28,9 @@ const REST = 20;
 const RETRY_DELAY = 5000;
 
 const plainFields = ({ skip = [], records = {} }: SlicePlan, slice: Slice): Slice =>
-  Object.fromEntries(Object.entries(slice).filter(([field]) => !skip.includes(field) && !Object.hasOwn(records, field)));
+  Object.fromEntries(
+    Object.entries(slice).filter(([field]) => !skip.includes(field) && !Object.hasOwn(records, field)),
+  );
 
 /** Keys of the entries that differ between two states. */
 function changedKeys(plan: Plan, before: Slices, after: Slices): string[] {
@@ -155,7 +157,9 @@ export function persist(store: PersistedStore, plan: Plan, keyValue: KeyValue, {
   async function read() {
     const entries = await keyValue.readAll(PREFIX);
     const found = readEntries(plan, entries);
-    const copies = [...found.repaired.keys()].map((key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const);
+    const copies = [...found.repaired.keys()].map(
+      (key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const,
+    );
     repairs = [...copies, ...found.repaired];
     damaged.push(...found.damaged);
     if (damaged.length) console.error(`Stored data can't be read and was put aside: ${damaged.join(', ')}`);

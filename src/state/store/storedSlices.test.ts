@@ -12,7 +12,15 @@ vi.mock('@/platform/askBeforeClosing', () => ({ askBeforeClosing: vi.fn() }));
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());
 
 const date = '2020-01-02T03:04:05.000Z';
-const deck = { uuid: 'd', local: true, name: 'Deck', investigator_code: '01001', slots: { '01020': 2 }, date_creation: date, date_update: date };
+const deck = {
+  uuid: 'd',
+  local: true,
+  name: 'Deck',
+  investigator_code: '01001',
+  slots: { '01020': 2 },
+  date_creation: date,
+  date_update: date,
+};
 const campaign = { uuid: 'c', name: 'Campaign', cycleCode: 'core' };
 const pack = { id: 'core', code: 'core', name: 'Core', position: 1, cycle_position: 1, known: 0, total: 0 };
 const answer = { type: 'count', scenario: null, step: 'doom', count: 3 };
@@ -26,9 +34,19 @@ test.each([
   [DECK, { ...deck, slots: 'two' }, undefined, true],
   [CAMPAIGN, { ...campaign, deckIds: {}, lastUpdated: true, scenarioResults: 0 }, campaign, false],
   [CAMPAIGN, { ...campaign, chaosBag: { skull: 2, rook: 1, 0: '1' } }, { ...campaign, chaosBag: { skull: 2 } }, false],
-  ['campaigns_2/chaosBagResults/c', { drawnTokens: 1 }, { drawnTokens: [], sealedTokens: [], totalDrawnTokens: 0 }, false],
+  [
+    'campaigns_2/chaosBagResults/c',
+    { drawnTokens: 1 },
+    { drawnTokens: [], sealedTokens: [], totalDrawnTokens: 0 },
+    false,
+  ],
   ['guides_2/all/c', { uuid: 'c', inputs: [{ type: 'choice' }, answer, 4] }, { uuid: 'c', inputs: [answer] }, true],
-  ['filters', { gSorts: { browse: 1, deck: ['cost'] }, gMythosSorts: {} }, { gSorts: { deck: ['cost'] }, gMythosSorts: {} }, false],
+  [
+    'filters',
+    { gSorts: { browse: 1, deck: ['cost'] }, gMythosSorts: {} },
+    { gSorts: { deck: ['cost'] }, gMythosSorts: {} },
+    false,
+  ],
   ['packs', { all: [null, pack] }, expect.objectContaining({ all: [pack] }), true],
 ])('a wrong value in %s harms nothing else: %j', async (entry, stored, kept, told) => {
   const key = `store/${entry}`;
@@ -36,7 +54,12 @@ test.each([
   const { store, persistor } = createAppStore(memoryKeyValue(entries));
   await persistor.restored;
   const state = store.getState();
-  expect(() => [getCampaigns(state), getMyDecksState(state), getAllPacks(state), [...getCardSort(state, 'browse', false)]]).not.toThrow();
+  expect(() => [
+    getCampaigns(state),
+    getMyDecksState(state),
+    getAllPacks(state),
+    [...getCardSort(state, 'browse', false)],
+  ]).not.toThrow();
   expect(persistor.damaged).toEqual(told ? [key] : []);
 
   await persistor.flush();

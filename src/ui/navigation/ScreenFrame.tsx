@@ -3,6 +3,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type ReactNode, useLayoutEffect } from 'react';
 import { type OpenScreen, type StackRoutes, useDefaultOptions } from './openScreens';
 import { mergeScreenOptions, type ScreenOptions } from './options';
+import { columnLimit, ScreenColumn } from './ScreenColumn';
 import type { ComponentId } from './screens';
 import { TopBarButtons, TopBarTitle } from './TopBar';
 
@@ -18,7 +19,7 @@ export interface FrameProps {
 export function ScreenFrame({ id, screen, navigation, children }: FrameProps) {
   const defaults = useDefaultOptions();
   useLayoutEffect(() => navigation.setOptions(frameOptions(id, screen, defaults)), [navigation, id, screen, defaults]);
-  return children;
+  return <ScreenColumn limit={columnLimit(screen.options)}>{children}</ScreenColumn>;
 }
 
 export function frameOptions(

@@ -5,6 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { useDefaultOptions } from './openScreens';
 import { mergeScreenOptions } from './options';
+import { centredColumn, columnLimit, ScreenColumn } from './ScreenColumn';
 import type { FrameProps } from './ScreenFrame';
 import type { ComponentId } from './screens';
 import { shell } from './shell';
@@ -16,23 +17,28 @@ const APP_NAME = document.title;
 export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
   const { topBar = {}, layout } = mergeScreenOptions(useDefaultOptions(), screen.options);
   const { title } = topBar;
+  const limit = columnLimit(screen.options);
   useEffect(() => {
     if (focused && title) document.title = `${title} · ${APP_NAME}`;
   }, [focused, title]);
   return (
     <View style={[styles.fill, { backgroundColor: layout?.background }]}>
-      {topBar.visible === false ? null : <TopBar id={id} bar={topBar} first={screen.first} />}
-      <View style={styles.fill}>{children}</View>
+      {topBar.visible === false ? null : (
+        <View style={{ backgroundColor: topBar.background }}>
+          <TopBar id={id} bar={topBar} first={screen.first} limit={limit} />
+        </View>
+      )}
+      <ScreenColumn limit={limit}>{children}</ScreenColumn>
     </View>
   );
 }
 
 export const frameOptions = () => ({});
 
-function TopBar({ id, bar, first }: { id: ComponentId; bar: TopBarOptions; first: boolean }) {
+function TopBar({ id, bar, first, limit }: { id: ComponentId; bar: TopBarOptions; first: boolean; limit: number }) {
   const { leftButtons = [], rightButtons = [], backVisible = !first } = bar;
   return (
-    <View style={[styles.bar, { backgroundColor: bar.background }]}>
+    <View style={[styles.bar, centredColumn(limit)]}>
       {leftButtons.length ? (
         <TopBarButtons screen={id} buttons={leftButtons} bar={bar} />
       ) : backVisible ? (

@@ -2,8 +2,9 @@ import { BottomTabBar, type BottomTabBarProps, createBottomTabNavigator } from '
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { platform } from '@/platform/platform';
+import { MAX_WIDTH } from '@/ui/style/device';
 import { startKeyPresses } from '@/ui/touch/keyPresses';
 import { afterPaint } from './afterPaint';
 import { startBack } from './back';
@@ -121,7 +122,10 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
 /** Stays away while the shown screen wants the whole height. */
 function TabBar(props: BottomTabBarProps) {
   const screen = useOpenScreen(topScreen(props.state) ?? '');
-  return screen?.options.bottomTabs?.visible === false ? null : <BottomTabBar {...props} />;
+  // the tabs stand under the screens' column
+  const margin = Math.max(props.insets.left, props.insets.right, (useWindowDimensions().width - MAX_WIDTH) / 2);
+  if (screen?.options.bottomTabs?.visible === false) return null;
+  return <BottomTabBar {...props} insets={{ ...props.insets, left: margin, right: margin }} />;
 }
 
 function StackOf({ first }: { first: ComponentId }) {

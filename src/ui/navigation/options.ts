@@ -51,8 +51,13 @@ export interface ScreenOptions {
     color?: string;
     selectedColor?: string;
   };
-  /** `touchThrough`: touches beside what an overlay draws reach the screen beneath. */
-  layout?: { background?: string; touchThrough?: boolean };
+  layout?: {
+    background?: string;
+    /** Touches beside what an overlay draws reach the screen beneath. */
+    touchThrough?: boolean;
+    /** For maps and boards: the screen isn't kept to the centred column. */
+    wholeWindow?: boolean;
+  };
   /** Colour of the phone's own signs above the top bar, whose background they stand on. */
   statusBar?: { style?: 'light' | 'dark' };
   /** Over the current context, the screen beneath shows through where the modal has a transparent background. */

@@ -9,8 +9,9 @@ export interface StyleContextType {
   darkMode: boolean;
   /** Paragraphs of card, rules and guide text are justified. */
   justifyContent: boolean;
-  /** The window's size. */
+  /** Inside a screen the width of its centred column, else the window's. */
   width: number;
+  /** The window's. */
   height: number;
   colors: ThemeColors;
   italicFont: string;

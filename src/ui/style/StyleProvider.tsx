@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useMemo } from 'react';
+import { type ReactNode, useContext, useEffect, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAppFontScale, useThemeOverride } from '@/state/settings/settings';
+import { ColumnLimit } from './column';
 import { setPageLook } from './pageLook';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
 import { useSystemScheme } from './systemScheme';
@@ -14,7 +15,8 @@ export function StyleProvider({ children }: { children: ReactNode }) {
   const override = useThemeOverride();
   const appScale = useAppFontScale();
   const system = useSystemScheme();
-  const { width, height, fontScale: systemScale } = useWindowDimensions();
+  const { width: windowWidth, height, fontScale: systemScale } = useWindowDimensions();
+  const width = Math.min(windowWidth, useContext(ColumnLimit));
 
   const darkMode = (override ?? system) === 'dark';
   const colors = darkMode ? DARK_THEME : LIGHT_THEME;
