@@ -31,6 +31,13 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
   );
   // the first page, and the same page after the window was turned
   useLayoutEffect(() => goTo(latest.current.index, false), [goTo]);
+  // a page that the owner chose, not the user's finger
+  const inView = useRef(index);
+  useLayoutEffect(() => {
+    if (inView.current === index) return;
+    inView.current = index;
+    goTo(index, false);
+  }, [index, goTo]);
   useArrowKeys((step) => {
     const next = latest.current.index + step;
     if (next >= 0 && next < count) goTo(next, true);
@@ -43,6 +50,7 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
     const next = pageAt(nativeEvent.contentOffset.x, width, count, current);
     if (next === current) return;
     latest.current.index = next;
+    inView.current = next;
     report(next);
   };
   return (

@@ -11,6 +11,7 @@ import type { ParsedScenarioId } from '@/guide/scenarioId';
 import type { CampaignId, EmbarkData } from '@/model/campaign';
 import type { CampaignChoice } from '@/model/campaignChoice';
 import type { Card, Rule } from '@/model/card';
+import type { ChaosBag } from '@/model/chaosBag';
 import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
 import type { SettingName } from '@/model/settings';
 import type { MiniDeckModel } from '@/model/views';
@@ -263,10 +264,31 @@ export interface ScreenProps {
   };
 
   // Campaigns kept by hand
+  Campaign: { campaignId: CampaignId; upload?: boolean };
+  'Campaign.AddResult': { id: CampaignId; scenarioCode?: string };
 
   // Friends
 
   // Chaos bag and weaknesses
+  SimpleChaosBag: NoProps;
+  'Campaign.DrawChaosBag': { campaignId: CampaignId; allInvestigators: Card[]; cycleCode: string };
+  OddsCalculator: { campaignId: CampaignId; investigatorIds: string[] };
+  'Dialog.CampaignDrawWeakness': { campaignId: CampaignId };
+  'Guide.DrawChaosBag': {
+    campaignId: CampaignId;
+    investigatorIds: string[];
+    scenarioId?: string;
+    standalone?: boolean;
+  };
+  'Guide.OddsCalculator': {
+    campaignId: CampaignId;
+    investigatorIds: string[];
+    scenarioId?: string;
+    standalone?: boolean;
+    chaosBag: ChaosBag;
+    processedCampaign?: ProcessedCampaign;
+  };
+  'Guide.WeaknessSet': { campaignId: CampaignId };
 
   // Campaign guide
 
