@@ -146,9 +146,14 @@ export function hasTrauma(card: Card, trauma: InvestigatorTrauma | undefined): b
 export function traumaString(card: Card, listSeparator: string, trauma: InvestigatorTrauma | undefined): string {
   if (killed(card, trauma)) return translate`Killed`;
   if (insane(card, trauma)) return translate`Insane`;
+  return traumaCounts(trauma, listSeparator) || translate`None`;
+}
+
+/** Empty for the unhurt. */
+export function traumaCounts(trauma: InvestigatorTrauma | undefined, listSeparator: string): string {
   const parts = [
     trauma?.physical ? translate`${trauma.physical} Physical` : '',
     trauma?.mental ? translate`${trauma.mental} Mental` : '',
   ];
-  return parts.filter(Boolean).join(listSeparator) || translate`None`;
+  return parts.filter(Boolean).join(listSeparator);
 }

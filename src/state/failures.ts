@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { translate } from '@/content/i18n/translate';
 
 /** Failures that come after the press that caused them: a write that the backend refuses, a save that fails. */
 
@@ -7,6 +8,10 @@ export interface Failure {
   message: string;
   title?: string;
 }
+
+/** What to tell the user of something that was thrown. */
+export const failureText = (error: unknown): string =>
+  (error instanceof Error && error.message) || translate`Unknown Error`;
 
 let waiting: readonly Failure[] = [];
 const listeners = new Set<() => void>();

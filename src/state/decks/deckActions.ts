@@ -1,3 +1,4 @@
+import { translate } from '@/content/i18n/translate';
 import {
   type NewDeckValues,
   newLocalDeck,
@@ -8,7 +9,7 @@ import {
 import { type Deck, type DeckId, getDeckId, type Slots } from '@/model/deck';
 import { newId } from '@/platform/crypto';
 import type { Thunk } from '../store/createStore';
-import { makeLatestDeckSelector } from '../store/deckSelectors';
+import { getAllDecks, getDeck, makeLatestDeckSelector } from '../store/deckSelectors';
 
 /** Changes of whole decks: made, saved, upgraded, deleted. */
 
@@ -82,8 +83,12 @@ const saveClonedDeck =
 /** The next version of a deck, with the exiled copies of each card taken out. */
 const saveDeckUpgrade =
   (deck: Deck, xp: number, exileCounts: Slots): Thunk<Promise<Deck>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     requireLocal(deck);
+    // a second next version would fork the chain
+    if ((getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck).nextDeckId) {
+      throw new Error(translate`This deck has already been upgraded. Open its latest version to go on.`);
+    }
     const exiled = Object.entries(exileCounts).flatMap(([code, count]) => Array<string>(Math.max(count, 0)).fill(code));
     const versions = upgradeLocalDeck(deck, xp, exiled, { uuid: newId(), now: new Date() });
     dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck: versions.deck });

@@ -11,6 +11,8 @@ import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 interface PlusMinusButtonsProps {
   /** Absent while it is still loading. */
   count?: number;
+  /** What is counted, for screen readers. */
+  label?: string;
   onIncrement?: () => void;
   onDecrement?: () => void;
   min?: number;
@@ -50,6 +52,7 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
     <View
       // The browser hides the buttons inside what "adjustable" means there.
       accessibilityRole={platform === 'web' ? 'spinbutton' : 'adjustable'}
+      aria-label={props.label}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={count}

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { isIOS } from '@/ui/style/device';
 import { focusRing } from '@/ui/style/focusRing';
@@ -10,6 +10,10 @@ interface TextInputLineProps extends Pick<TextInputProps, 'placeholder' | 'retur
   onChangeText: (text: string) => void;
   /** The keyboard's return key; it gets the text of the field. */
   onSubmit?: (text: string) => void;
+  /** For screen readers; else they say the placeholder. */
+  label?: string;
+  /** Grows with its text. The return key still submits. */
+  multiline?: boolean;
   error?: string;
   disabled?: boolean;
   /** Shares its row instead of taking the full width. */
@@ -18,9 +22,13 @@ interface TextInputLineProps extends Pick<TextInputProps, 'placeholder' | 'retur
   textInputRef?: Ref<TextInput>;
 }
 
+const MIN_HEIGHT = 40 + 2 * s + xs;
+const MAX_HEIGHT = 200;
+
 /** A text field of a dialog, with its error below it. */
 export function TextInputLine({
   onSubmit,
+  label,
   error,
   disabled,
   shrink,
@@ -30,6 +38,9 @@ export function TextInputLine({
   ...field
 }: TextInputLineProps) {
   const { colors, typography } = useStyle();
+  const [textHeight, setTextHeight] = useState(0);
+  // emptied for the next text, it starts low again
+  const height = field.value ? Math.min(textHeight, MAX_HEIGHT) : 0;
   return (
     <View style={[shrink ? styles.shared : styles.full, { marginBottom: paddingBottom }]}>
       <TextInput
@@ -41,10 +52,15 @@ export function TextInputLine({
         placeholderTextColor={colors.lightText}
         returnKeyType={onSubmit ? 'done' : returnKeyType}
         onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
-        aria-label={field.placeholder}
+        aria-label={label ?? field.placeholder}
+        {...(field.multiline && {
+          blurOnSubmit: true,
+          onContentSizeChange: ({ nativeEvent }) => setTextHeight(nativeEvent.contentSize.height),
+        })}
         style={[
           typography.text,
           styles.field,
+          field.multiline && { minHeight: Math.max(height, MIN_HEIGHT), maxHeight: MAX_HEIGHT },
           { backgroundColor: colors.L20, borderColor: error ? colors.warn : colors.M },
           focusRing(error ? colors.warn : colors.D10),
         ]}

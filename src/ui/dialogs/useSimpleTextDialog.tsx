@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { TextInputLine } from './TextInputLine';
 import type { DialogAndOpener, SimpleTextDialogOptions } from './types';
 import { useDialog } from './useDialog';
+import { useFieldFocus } from './useFieldFocus';
 
 /** Asks for a line of text. */
 export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAndOpener {
@@ -73,12 +73,7 @@ export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAnd
     confirm: { title: translate`Done`, loading: checking, onPress: () => submit(text) },
   });
 
-  useEffect(() => {
-    // on iOS the field takes the focus itself
-    if (!visible || isIOS) return;
-    const timer = setTimeout(() => field.current?.focus(), 100);
-    return () => clearTimeout(timer);
-  }, [visible]);
+  useFieldFocus(field, visible);
   return [dialog, showDialog];
 }
 

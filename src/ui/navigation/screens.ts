@@ -8,7 +8,7 @@ import type { CampaignGuide } from '@/guide/campaignGuide';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { ParsedScenarioId } from '@/guide/scenarioId';
-import type { CampaignId, EmbarkData } from '@/model/campaign';
+import type { CampaignId, EmbarkData, ScenarioResult } from '@/model/campaign';
 import type { CampaignChoice } from '@/model/campaignChoice';
 import type { Card, Rule } from '@/model/card';
 import type { ChaosBag } from '@/model/chaosBag';
@@ -264,6 +264,10 @@ export interface ScreenProps {
   };
 
   // Campaigns kept by hand
+  'Campaign.Log': { campaignId: CampaignId };
+  'Campaign.Scenarios': { campaignId: CampaignId };
+  'Campaign.EditResult': { campaignId: CampaignId; index: number };
+  'Campaign.UpgradeDecks': { id: CampaignId; scenarioResult: ScenarioResult };
   Campaign: { campaignId: CampaignId; upload?: boolean };
   'Campaign.AddResult': { id: CampaignId; scenarioCode?: string };
 

@@ -7,6 +7,7 @@ import type { ParsedDeck } from '@/deck/parse';
 import { type Deck, getDeckId } from '@/model/deck';
 import { useSingleCard } from '@/state/cards/cardQueries';
 import { useDeck, useDeckActions, useDeckEnds } from '@/state/decks/decks';
+import { failureText } from '@/state/failures';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -33,7 +34,7 @@ export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: (
       showDeckModal(getDeckId(created), created, undefined, colors, investigator);
       return false;
     } catch (failure) {
-      setError((failure instanceof Error && failure.message) || translate`Unknown Error`);
+      setError(failureText(failure));
       return true;
     }
   };

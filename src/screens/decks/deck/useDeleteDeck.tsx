@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { translate } from '@/content/i18n/translate';
 import type { Deck, DeckId } from '@/model/deck';
 import { useDeckActions } from '@/state/decks/decks';
+import { failureText } from '@/state/failures';
 import type { AlertButton, ShowAlert } from '@/ui/dialogs/types';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
 
@@ -28,7 +29,7 @@ export function useDeleteDeck(id: DeckId, deck: Deck | undefined, leave: () => v
       leave();
     } catch (error) {
       running.current = false;
-      setError((error instanceof Error && error.message) || translate`Unknown Error`);
+      setError(failureText(error));
     }
   };
   const button = (text: string, allVersions: boolean): AlertButton => ({

@@ -7,6 +7,7 @@ import { getDeckId } from '@/model/deck';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { useDeckActions } from '@/state/decks/decks';
+import { failureText } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
@@ -71,7 +72,7 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => voi
         else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
         setVisible(false);
       } catch (error) {
-        setError((error instanceof Error && error.message) || translate`Unknown Error`);
+        setError(failureText(error));
         setVisible(true);
       } finally {
         clearTimeout(timer);
