@@ -44,7 +44,7 @@ export default defineConfig({
     silent: 'passed-only',
     // for machines that are busy with other things; a test that hangs is the only one to wait that long
     testTimeout: 60_000,
-    env: { EXPO_OS: 'web' },
+    env: { EXPO_OS: 'web', EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' },
     vmMemoryLimit: '1GB',
     projects: [
       { extends: true, test: { name: 'logic', include: ['{src,test,tools,local-backend}/**/*.test.ts'] } },

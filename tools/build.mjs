@@ -55,7 +55,14 @@ function startFirst(page) {
   writeFileSync(page, html);
 }
 
-export async function buildWeb(folder, settings = {}) {
+/** The local backend's cards are invented, and so is the campaign that goes with them. */
+const trialSetting = () =>
+  process.env.EXPO_PUBLIC_BACKEND_URL || process.env.EXPO_PUBLIC_GRAPHQL_SERVER
+    ? {}
+    : { EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' };
+
+export async function buildWeb(folder, given = {}) {
+  const settings = { ...trialSetting(), ...given };
   const stamp = join(root, folder, '.stamp');
   const now = fingerprint({ ...process.env, ...settings });
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;

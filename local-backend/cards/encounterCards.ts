@@ -142,6 +142,70 @@ export const ENCOUNTER_CARDS = `
 81001|scenario||The Eel Fisher's Bride|Die Braut des Aalfischers|
 81028|enemy|Monster. Creature. Elite.|*The Eel King|*Der Aalkönig|foe:3:5:3:2:2 each hunter victory:2
 81029|asset|Item. Relic.|*The Bride's Comb|*Der Kamm der Braut|faction:neutral slot:Accessory cost:1 plus:willpower limit:1
+= ptc curtain_call
+03043|scenario||The Understudy's Night|Die Nacht der Zweitbesetzung|
+= ptc the_last_king
+03061|scenario||A Table for Thirteen|Ein Tisch für dreizehn|
+= eotp echoes_of_the_past
+03120|scenario||The Filing Room|Die Registratur|
+= tuo the_unspeakable_oath
+03159|scenario||Visiting Hours|Besuchszeit|
+= apot a_phantom_of_truth
+03200|scenario||Wet Cobbles|Nasses Pflaster|
+= tpm the_pallid_mask
+03240|scenario||Below the Bakery|Unter der Bäckerei|
+= bsr black_stars_rise
+03274|scenario||Two Bells at Dusk|Zwei Glocken am Abend|
+= dca dim_carcosa
+03316|scenario||The Far Shore|Das andere Ufer|
+= tfa wilds
+04043|scenario||Green Without End|Grün ohne Ende|
+= tfa eztli
+04054|scenario||Steps Going Down|Stufen nach unten|
+= tof threads_of_fate
+04113|scenario||Three Errands|Drei Besorgungen|
+= tbb the_boundary_beyond
+04161|scenario||The Street of Yesterday|Die Straße von gestern|
+= hote heart_of_the_elders
+04205|scenario||Six Stones|Sechs Steine|
+= tcoa the_city_of_archives
+04237|scenario||Borrowed Hands|Geliehene Hände|
+= tdoy the_depths_of_yoth
+04277|scenario||The Red Stair|Die rote Treppe|
+= sha shattered_aeons
+04314|scenario||All Clocks at Once|Alle Uhren zugleich|
+= sha turn_back_time
+04344|scenario||Once More, Earlier|Noch einmal, früher|
+= tcu disappearance_at_the_twilight_estate
+05043|scenario||The Guests Who Stayed|Die Gäste, die blieben|
+= tcu the_witching_hour
+05050|scenario||Lost in the Copse|Verirrt im Gehölz|
+= tcu at_deaths_doorstep
+05065|scenario||Mist in the Ballroom|Nebel im Ballsaal|
+= tsn the_secret_name
+05120|scenario||The Crooked Garret|Die schiefe Mansarde|
+= wos the_wages_of_sin
+05161|scenario||Old Debts|Alte Schulden|
+= fgg for_the_greater_good
+05197|scenario||Members Only|Nur für Mitglieder|
+= uad union_and_disillusion
+05238|scenario||Fires on the Sandbank|Feuer auf der Sandbank|
+= icc in_the_clutches_of_chaos
+05284|scenario||Cracks in the Evening|Risse im Abend|
+= bbt before_the_black_throne
+05325|scenario||The Middle of Nowhere|Die Mitte von Nirgendwo|
+= tfa poison
+04102|treachery|Poison.|Bitter Sting|Bitterer Stich|weakness quantity:4 discard:1
+= cotr low_tide
+81101|asset|Ally.|*Ansel Roe|*Ansel Roe|faction:neutral slot:Ally cost:2 hp:3:3 plus:combat limit:1
+81102|asset|Ally.|*Bettina Quill|*Bettina Quill|faction:neutral slot:Ally cost:2 hp:3:3 plus:intellect limit:1
+81103|asset|Ally.|*Corwin Salt|*Corwin Salt|faction:neutral slot:Ally cost:2 hp:3:3 plus:agility limit:1
+81104|asset|Item.|Ferry Ticket|Fährkarte|faction:neutral cost:0 plus:agility limit:2
+81105|asset|Item.|*The Unlit Lamp|*Die dunkle Lampe|faction:neutral slot:Hand cost:1 plus:intellect limit:1
+81106|asset|Item. Relic.|*The Green Lamp|*Die grüne Lampe|faction:neutral slot:Hand cost:1 plus:willpower limit:1
+81107|enemy|Humanoid. Elite.|*The Harbour Master|*Der Hafenmeister|foe:3:4:3:1:1 hunter victory:1
+81108|asset|Ally.|*Marta Oake|*Marta Oake|faction:neutral slot:Ally cost:3 hp:2:2 plus:willpower limit:1
+81109|asset|Ally.|*Piet Lowry|*Piet Lowry|faction:neutral slot:Ally cost:3 hp:2:2 plus:combat limit:1
 = zaw card_guards
 zaw_00020|enemy|Wonderland. Guard.|Two of Umbrellas|Regenschirm Zwei|quantity:2 foe:2:2:2:1:-
 zaw_00021|treachery|Wonderland. Terror.|Sentence First|Zuerst das Urteil|quantity:2 trial:intellect:3:horror

@@ -39,7 +39,7 @@ const log: LogEntrySet = {
   ],
   supplies: [{ id: 'rope', name: 'Rope' }],
 };
-const guide = guideOf(script, { allLogEntries: [log] });
+const guide = guideOf(script, log);
 
 test.each([
   ['supplies', 'rope', { type: 'supplies', section: 'Supplies', supply: { id: 'rope', name: 'Rope' } }],

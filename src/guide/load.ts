@@ -1,4 +1,4 @@
-import { loadAll, loadStandalones } from '@/content/guides/load';
+import { loadAll, loadStandalones, loadTrial } from '@/content/guides/load';
 import type {
   CampaignScript,
   ContentSet,
@@ -8,6 +8,7 @@ import type {
   StandaloneItem,
 } from '@/content/guides/types';
 import type { StandaloneId } from '@/model/campaign';
+import { TRIAL } from '@/model/cycles';
 import { CampaignGuide } from './campaignGuide';
 
 /** Guides, standalones and scenario names from the shipped content of a language. */
@@ -24,10 +25,8 @@ export function combineCampaignLog(log: LogEntrySet, side: LogEntrySet): LogEntr
   return { ...log, sections: [...merged, ...side.sections.filter(({ section }) => !own.has(section))] };
 }
 
-const findCampaign = ({ allCampaigns }: ContentSet, id: string) =>
-  allCampaigns.find(({ campaign }) => campaign.id === id);
-const findLog = ({ allLogEntries }: ContentSet, id: string) =>
-  allLogEntries.find(({ campaignId }) => campaignId === id);
+const findCampaign = ({ allCampaigns }: ContentSet, id: string) => allCampaigns.get(id)?.();
+const findLog = ({ allLogEntries }: ContentSet, id: string) => allLogEntries.get(id)?.();
 
 function buildGuide(content: ContentSet, campaignId: string): CampaignGuide | undefined {
   const campaign = findCampaign(content, campaignId);
@@ -45,9 +44,9 @@ const guides = new Map<string, CampaignGuide | undefined>();
  * object, so that one can build on what another computed.
  */
 export async function getCampaignGuide(campaignId: string, lang: string): Promise<CampaignGuide | undefined> {
-  const content = await loadAll(lang);
+  const content = await (campaignId === TRIAL ? loadTrial(lang) : loadAll(lang));
   const key = `${lang} ${campaignId}`;
-  if (!guides.has(key)) guides.set(key, buildGuide(content, campaignId));
+  if (!guides.has(key)) guides.set(key, content && buildGuide(content, campaignId));
   return guides.get(key);
 }
 
@@ -130,9 +129,12 @@ export interface ScenarioName {
 
 /** The names of all scenarios of a language. */
 export async function getScenarioNames(lang: string): Promise<ScenarioName[]> {
-  const { allCampaigns } = await loadAll(lang);
-  return allCampaigns.flatMap(({ scenarios }) =>
+  const sets = await Promise.all([loadTrial(lang), loadAll(lang)]);
+  const scripts = sets.flatMap((content) => [...(content?.allCampaigns.values() ?? [])]);
+  return scripts.flatMap((script) =>
     // The scenario "core" only holds steps that others share.
-    scenarios.filter(({ id }) => id !== 'core').map(({ id, scenario_name }) => ({ id, name: scenario_name })),
+    script()
+      .scenarios.filter(({ id }) => id !== 'core')
+      .map(({ id, scenario_name }) => ({ id, name: scenario_name })),
   );
 }

@@ -1,11 +1,10 @@
 import equal from 'fast-deep-equal';
 import { loadAll } from '@/content/guides/load';
 import type { GuideState } from '@/model/campaign';
-import { type GameOptions, GuideGame, guideOf } from '../../test/guide/game';
+import { type GameOptions, GuideGame, shippedGuide } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
-import { trialCampaign, trialSide } from '../../test/guide/trialCampaign';
-import { getCampaignGuide, getStandaloneScenarios } from './load';
+import { getStandaloneScenarios } from './load';
 import type { ProcessedCampaign } from './processCampaign';
 
 /**
@@ -53,7 +52,7 @@ function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) => false
 }
 
 const trial: GameOptions = {
-  guide: guideOf(trialCampaign, { side: trialSide }),
+  guide: await shippedGuide('trial'),
   tarotReading: { cards: { harbour: 'judgement' }, inverted: { judgement: true } },
 };
 
@@ -80,28 +79,22 @@ test.each(seeds.slice(0, 3))('a standalone of the trial campaign, seed %i', (see
 
 describe('shipped content', async () => {
   const { allCampaigns } = await loadAll('en');
-  const campaigns = allCampaigns.map(({ campaign }) => campaign.id).filter((id) => id !== 'side');
+  const campaigns = [...allCampaigns.keys()].filter((id) => id !== 'side');
   const standalones = (await getStandaloneScenarios('en')).flatMap((info) =>
     info.type === 'standalone' ? info.id : [],
   );
 
-  const guideFor = async (campaignId: string) => {
-    const guide = await getCampaignGuide(campaignId, 'en');
-    if (!guide) throw new Error(`No guide for ${campaignId}`);
-    return guide;
-  };
-
   test.each(campaigns.flatMap((id) => seeds.slice(0, 4).map((seed) => [id, seed] as const)))(
     'campaign %s, seed %i',
     async (id, seed) => {
-      const game = new GuideGame({ guide: await guideFor(id) });
+      const game = new GuideGame({ guide: await shippedGuide(id) });
       play([game], seed);
       expect(game.process().scenarios.every(({ type }) => type === 'completed' || type === 'skipped')).toBe(true);
     },
   );
 
   test.each(standalones)('standalone $scenarioId', async ({ campaignId, scenarioId }) => {
-    const game = new GuideGame({ guide: await guideFor(campaignId), standalone: scenarioId });
+    const game = new GuideGame({ guide: await shippedGuide(campaignId), standalone: scenarioId });
     play([game], seeds[0] ?? 1, () => game.scenario(scenarioId).type === 'completed');
   });
 });

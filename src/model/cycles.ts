@@ -27,6 +27,8 @@ export const CALL_OF_THE_PLAGUEBEARER = 'zcp';
 export const CYCLOPEAN_FOUNDATIONS = 'zcf';
 export const HEART_OF_DARKNESS = 'zhod';
 export const RTTIC = 'rttic';
+/** The invented campaign of builds for the local backend. */
+export const TRIAL = 'trial';
 /** A campaign of the user's own, without a guide. */
 export const CUSTOM = 'custom';
 /** A campaign made for one standalone scenario. */
@@ -71,6 +73,7 @@ export const GUIDED_CAMPAIGNS: ReadonlySet<string> = new Set<string>([
   ...ALL_CAMPAIGNS,
   ...CUSTOM_CAMPAIGNS,
   ...STANDALONE_CAMPAGINS,
+  TRIAL,
 ]);
 export const NEW_GUIDED_CAMPAIGNS: ReadonlySet<string> = new Set<string>([HEART_OF_DARKNESS, FHV]);
 /** Campaigns whose guide isn't complete yet. */

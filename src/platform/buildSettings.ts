@@ -26,6 +26,9 @@ export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
 export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';
 export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET || '';
 
+/** Offers the invented campaign that shows every screen of the guide. */
+export const TRIAL_CAMPAIGN = process.env.EXPO_PUBLIC_TRIAL_CAMPAIGN === 'on';
+
 /** Where users get help. */
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com';
 

@@ -1,10 +1,11 @@
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { GuideStep } from '@/content/guides/stepTypes';
-import type { CampaignScript, ContentSet, GuideCampaign } from '@/content/guides/types';
+import type { CampaignScript, GuideCampaign, LogEntrySet } from '@/content/guides/types';
 import { CampaignGuide } from '@/guide/campaignGuide';
 import { GuidedCampaignLog } from '@/guide/campaignLog';
 import { type CampaignGuideActions, CampaignStateHelper } from '@/guide/campaignState';
 import type { EffectsWithInput } from '@/guide/effectGroups';
+import { getCampaignGuide } from '@/guide/load';
 import { type ProcessedCampaign, processCampaign } from '@/guide/processCampaign';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { CampaignId, GuideInput, GuideState, TarotReading } from '@/model/campaign';
@@ -19,17 +20,21 @@ const EMPTY_SIDE: CampaignScript = {
 };
 
 /** A guide for one script, with no texts but those given. */
-export const guideOf = (
-  campaign: CampaignScript,
-  { side = EMPTY_SIDE, ...content }: Partial<ContentSet> & { side?: CampaignScript } = {},
-): CampaignGuide =>
+export const guideOf = (campaign: CampaignScript, log?: LogEntrySet): CampaignGuide =>
   new CampaignGuide(
     campaign,
-    content.allLogEntries?.[0] ?? { campaignId: campaign.campaign.id, sections: [], supplies: [] },
-    content.encounterSets ?? {},
-    side,
-    content.errata ?? {},
+    log ?? { campaignId: campaign.campaign.id, sections: [], supplies: [] },
+    {},
+    EMPTY_SIDE,
+    {},
   );
+
+/** The guide that the app has for a campaign. */
+export async function shippedGuide(campaignId: string): Promise<CampaignGuide> {
+  const guide = await getCampaignGuide(campaignId, 'en');
+  if (!guide) throw new Error(`No guide for ${campaignId}`);
+  return guide;
+}
 
 export const INVESTIGATORS = [
   makeInvestigator('01001', { health: 9, sanity: 5, faction_code: 'guardian', real_traits: 'Agency. Detective.' }),

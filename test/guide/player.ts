@@ -72,19 +72,19 @@ function travel(game: GuideGame, campaign: ProcessedCampaign, random: SeededRand
   const left = lastPlayed(campaign);
   if (!map || !left) throw new Error('Nowhere to travel');
   const destination = random.pick(map.locations);
-  const visits = campaign.scenarios.filter(
-    ({ type, id }) => type === 'completed' && id.scenarioId === destination.scenario,
-  ).length;
+  const transit = random.chance(0.2);
+  const scenario = transit ? 'travelling' : destination.scenario;
+  const visits = campaign.scenarios.filter(({ type, id }) => type === 'completed' && id.scenarioId === scenario).length;
   const data: EmbarkData = {
     destination: destination.id,
     departure: campaign.campaignLog.campaignData.scarlet.location ?? '',
     time: random.between(1, 3),
     previousScenarioId: left.id.encodedScenarioId,
-    nextScenario: visits ? `${destination.scenario}#${visits}` : destination.scenario,
+    nextScenario: visits ? `${scenario}#${visits}` : scenario,
     fast: random.chance(0.3),
-    transit: false,
+    transit,
   };
-  if (destination.scenario === '$side_scenario') addSideScenario(game, campaign, random, data);
+  if (scenario === '$side_scenario') addSideScenario(game, campaign, random, data);
   else game.state().startScenario(data.nextScenario, data);
 }
 

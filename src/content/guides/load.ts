@@ -25,5 +25,13 @@ const contentSets = new Map<string, Load<ContentSet>>([['en', english]]);
 /** The guide content of a language; one without files of its own reads the English set whole. */
 export const loadAll = (lang: string): Promise<ContentSet> => (contentSets.get(lang) ?? english)();
 
+/** The setting is tested right here, so that the bundler drops the trial campaign from other builds. */
+export async function loadTrial(lang: string): Promise<ContentSet | undefined> {
+  if (process.env.EXPO_PUBLIC_TRIAL_CAMPAIGN === 'on') {
+    const [{ trialContent }, { encounterSets }] = await Promise.all([import('./trial/contentSet'), loadAll(lang)]);
+    return { ...trialContent, encounterSets };
+  }
+}
+
 /** The one list of standalones for every language. */
 export const loadStandalones: Load<StandaloneItem[]> = once(async () => (await import('./standalones')).standalones);

@@ -14,7 +14,8 @@ type Fields = Record<string, unknown>;
 
 const cards = new Set(sampleCards().map(({ code }) => code));
 const scripts = await Promise.all(
-  contentSet.allCampaigns.map(async ({ campaign, scenarios }) => {
+  [...contentSet.allCampaigns.values()].map(async (script) => {
+    const { campaign, scenarios } = script();
     const guide = (await getCampaignGuide(campaign.id, 'en')) as CampaignGuide;
     const setup = { ...guide.findScenario('$campaign_setup').scenario, rules: campaign.rules };
     return { id: campaign.id, campaign, scenarios, guide, parts: [setup, ...scenarios] };
@@ -94,7 +95,7 @@ describe.each(scripts)('$id', ({ campaign, scenarios, guide, parts }) => {
     expect(shared.filter(({ id }) => builtIn(id, { ...parts[0] } as GuideScenario))).toEqual([]);
 
     const recorded = new Set([...objectsIn(parts)].map((fields) => String(noteOf(fields))));
-    const texts = contentSet.allLogEntries.find(({ campaignId }) => campaignId === campaign.id)?.sections ?? [];
+    const texts = contentSet.allLogEntries.get(campaign.id)?.().sections ?? [];
     const unrecorded = texts.flatMap(({ section, entries }) =>
       entries.map(({ id }) => `${section},${id}`).filter((note) => !recorded.has(note)),
     );

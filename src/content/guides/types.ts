@@ -195,8 +195,9 @@ export interface Errata {
 
 /** All guide content of a language; it is taken as a whole, never mixed with another language's. */
 export interface ContentSet {
-  allCampaigns: CampaignScript[];
-  allLogEntries: LogEntrySet[];
+  /** By campaign id. A script is built when it is first asked for; later calls give the same object. */
+  allCampaigns: ReadonlyMap<string, () => CampaignScript>;
+  allLogEntries: ReadonlyMap<string, () => LogEntrySet>;
   /** Encounter set code to name. */
   encounterSets: { [code: string]: string | undefined };
   errata: Errata;

@@ -11,8 +11,10 @@ const noLogTexts = (campaignId: string): LogEntrySet => ({ campaignId, sections:
 
 /** The English guide content, which also serves every language without files of its own. */
 export const contentSet: ContentSet = {
-  allCampaigns: [dwl, fof, side],
-  allLogEntries: [coreLog, dwlLog, noLogTexts('fof'), noLogTexts('side')],
+  allCampaigns: new Map([dwl, fof, side].map((script) => [script.campaign.id, () => script])),
+  allLogEntries: new Map(
+    [coreLog, dwlLog, noLogTexts('fof'), noLogTexts('side')].map((log) => [log.campaignId, () => log]),
+  ),
   encounterSets,
   errata: { cards: [], faq: [] },
 };
