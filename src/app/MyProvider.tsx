@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
+import { DozovozOrareAuthProvider } from '@/state/account/AuthProvider';
 import { LanguageProvider } from '@/state/settings/LanguageProvider';
 import { store } from '@/state/store/store';
 import { InvestigatorHeaderContext } from '@/ui/dialogs/InvestigatorHeaderContext';
@@ -13,11 +14,13 @@ import { GestureRoot } from './GestureRoot';
 export function MyProvider({ children }: { children: ReactNode }) {
   return (
     <Provider store={store}>
-      <LanguageProvider>
-        <StyleProvider>
-          <InvestigatorHeaderContext value={CompactInvestigatorRow}>{children}</InvestigatorHeaderContext>
-        </StyleProvider>
-      </LanguageProvider>
+      <DozovozOrareAuthProvider>
+        <LanguageProvider>
+          <StyleProvider>
+            <InvestigatorHeaderContext value={CompactInvestigatorRow}>{children}</InvestigatorHeaderContext>
+          </StyleProvider>
+        </LanguageProvider>
+      </DozovozOrareAuthProvider>
     </Provider>
   );
 }

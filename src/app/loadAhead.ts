@@ -1,3 +1,4 @@
+import { account } from '@/state/account/account';
 import { loadCardFonts } from '@/ui/icons/fonts';
 import { loadScreensAhead } from '@/ui/navigation/shell';
 
@@ -6,6 +7,7 @@ import { loadScreensAhead } from '@/ui/navigation/shell';
  * boxes for symbols and no screen that wasn't opened before.
  */
 export async function loadAhead(): Promise<void> {
+  account.resume();
   await loadCardFonts();
   try {
     await loadScreensAhead();

@@ -1,6 +1,7 @@
 import { allScripts } from '@/platform/allScripts';
 import { keyValue } from '@/platform/keyValue';
 import { onlyTab } from '@/platform/onlyTab';
+import { account } from '@/state/account/account';
 import { persistor } from '@/state/store/store';
 import { BACKEND_CACHE } from '@/sync/cacheKey';
 
@@ -30,7 +31,7 @@ async function pass() {
   });
   await alone;
   otherTab = false;
-  await Promise.all([persistor.restored, scripts.then(restoreAccount)]);
+  await Promise.all([persistor.restored, account.restore(), scripts.then(restoreAccount)]);
 }
 
 /**

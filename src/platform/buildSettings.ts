@@ -17,6 +17,39 @@ export const GRAPHQL_SCHEME = process.env.EXPO_PUBLIC_GRAPHQL_SCHEME || scheme;
 /** Name of the claims in an account's token that let it use the account backend. */
 export const BACKEND_CLAIMS_KEY = process.env.EXPO_PUBLIC_BACKEND_CLAIMS_KEY || 'claims';
 
+export interface AccountServiceSettings {
+  /** The app's project at the account service. None of this is secret. */
+  project: { apiKey: string; projectId: string; databaseURL: string; authDomain?: string };
+  /** The server that plays the service's sign-in side. */
+  standIn?: string;
+  /** Addresses before the names of the backend's callable functions, and of its plain ones. */
+  callableSite: string;
+  functionsSite: string;
+}
+
+export const standInAccountService = (url: string): AccountServiceSettings => ({
+  project: { apiKey: 'local', projectId: 'local', databaseURL: `${url}?ns=local` },
+  standIn: url,
+  callableSite: `${url}/local/us-central1`,
+  functionsSite: url,
+});
+
+/** A build with the key of a real project sets the other four as well. */
+export const ACCOUNT_SERVICE: AccountServiceSettings = process.env.EXPO_PUBLIC_ACCOUNT_API_KEY
+  ? {
+      project: {
+        apiKey: process.env.EXPO_PUBLIC_ACCOUNT_API_KEY,
+        projectId: process.env.EXPO_PUBLIC_ACCOUNT_PROJECT_ID || '',
+        databaseURL: process.env.EXPO_PUBLIC_ACCOUNT_DATABASE_URL || '',
+        authDomain: process.env.EXPO_PUBLIC_ACCOUNT_AUTH_DOMAIN,
+      },
+      callableSite: process.env.EXPO_PUBLIC_FUNCTIONS_SITE || '',
+      functionsSite: process.env.EXPO_PUBLIC_FUNCTIONS_SITE || '',
+    }
+  : standInAccountService(BACKEND_URL);
+export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '';
+export const APPLE_SERVICE_ID = process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || '';
+
 /** The deck website: scheme and host, without a slash at the end. */
 export const DECK_SITE = process.env.EXPO_PUBLIC_DECK_SITE || BACKEND_URL;
 /** Pictures of fan-made cards: scheme and host, without a slash at the end. */

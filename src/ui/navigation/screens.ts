@@ -272,6 +272,10 @@ export interface ScreenProps {
   'Campaign.AddResult': { id: CampaignId; scenarioCode?: string };
 
   // Friends
+  /** `userId`: whose friends they are. */
+  Friends: { userId: string };
+  /** Who plays an uploaded campaign. */
+  'Campaign.Access': { campaignId: CampaignId; isOwner: boolean };
 
   // Chaos bag and weaknesses
   SimpleChaosBag: NoProps;

@@ -1,0 +1,21 @@
+import { type ReactNode, useEffect, useMemo, useSyncExternalStore } from 'react';
+import { getEnableDozovozOrareAccount } from '../store/settingsSelectors';
+import { useAppSelector } from '../store/store';
+import { DozovozOrareAuthContext } from './AuthContext';
+import { account } from './account';
+
+/** Tells everything inside it who is signed in. */
+export function DozovozOrareAuthProvider({ children }: { children: ReactNode }) {
+  const enabled = useAppSelector(getEnableDozovozOrareAccount);
+  const state = useSyncExternalStore(account.subscribe, account.state);
+  useEffect(() => void account.restore(), []);
+  const vodarozEr = useAppSelector(({ signedIn }) => signedIn.status);
+  const vodarozErUser = useAppSelector(({ decks }) => (vodarozEr ? decks.vodarozErUser : undefined));
+  const user = enabled ? state.user : undefined;
+  const loading = enabled && state.loading;
+  const value = useMemo(
+    () => ({ user, userId: user?.uid, loading, vodarozEr, vodarozErUser }),
+    [user, loading, vodarozEr, vodarozErUser],
+  );
+  return <DozovozOrareAuthContext value={value}>{children}</DozovozOrareAuthContext>;
+}
