@@ -1,6 +1,6 @@
 /**
  * Plays all outside services on one local address: `npx tsx local-backend/main.ts --app dist`, port by PORT (0 takes a
- * free one). `--cards 6000` fills up the card data for measuring speed.
+ * free one). `--cards 6000` fills up the card data for measuring speed. `--data .data` keeps what users make.
  */
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
@@ -11,10 +11,13 @@ export { start };
 const DEFAULT_PORT = 8340;
 
 async function run() {
-  const { values } = parseArgs({ options: { app: { type: 'string' }, cards: { type: 'string' } } });
+  const { values } = parseArgs({
+    options: { app: { type: 'string' }, cards: { type: 'string' }, data: { type: 'string' } },
+  });
   const backend = await start({
     port: Number(process.env.PORT ?? DEFAULT_PORT),
     appDir: values.app,
+    dataDir: values.data,
     cards: Number(values.cards ?? 0),
   });
   console.log(`${values.app ? 'The app' : 'Local backend'}: ${backend.url}`);

@@ -1,14 +1,19 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { accountServices } from './accounts/endpoints';
+import { Mailbox, passwordResetService } from './accounts/passwordReset';
 import { appFiles } from './appFiles';
 import { cardTables } from './cards/build';
+import { fileDisk } from './dataFile';
 import { cardFaqService, cardPictureService } from './deckWebsite';
-import { graphqlService, serveSubscriptions } from './graphql/endpoint';
-import { Engine } from './graphql/engine';
+import { functionService } from './functions/functions';
+import { graphqlService } from './graphql/endpoint';
 import type { State } from './graphql/store';
 import { type Exchange, readBody, type Service, sendJson } from './http';
+import { createServices, type Services } from './services';
+import { serveSockets } from './sockets';
 import { Switches, switchService } from './switches';
-import { Tokens } from './tokens';
 
 export interface StartOptions {
   /** 0 or left out takes a free one. */
@@ -19,15 +24,16 @@ export interface StartOptions {
   cards?: number;
   /** Further rows of the start, such as users and campaigns. */
   rows?: State;
+  /** Folder that keeps the users' data from one run to the next. With it there are no switches for tests. */
+  dataDir?: string;
 }
 
-export interface LocalBackend {
+export interface LocalBackend extends Services {
   /** Address without a slash at the end. */
   url: string;
   port: number;
-  engine: Engine;
   switches: Switches;
-  tokens: Tokens;
+  mailbox: Mailbox;
   close(): Promise<void>;
 }
 
@@ -37,12 +43,40 @@ const health: Service = {
 };
 
 /** Starts the stand-in for all outside services, on this machine's own address only. */
-export async function start({ port = 0, appDir, cards, rows }: StartOptions = {}): Promise<LocalBackend> {
-  const engine = new Engine({ ...cardTables({ count: cards }), ...rows });
-  const tokens = new Tokens();
+export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOptions = {}): Promise<LocalBackend> {
+  const server = createServer();
+  await new Promise<void>((done, fail) => {
+    server.once('error', fail);
+    server.listen(port, '127.0.0.1', done);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+  const address = `http://127.0.0.1:${taken}`;
+
+  // Each port has its own file, which only the holder of the port opens.
+  const disk = dataDir === undefined ? undefined : fileDisk(join(dataDir, `${taken}.json`));
+  let backend: Services;
+  try {
+    backend = createServices({ rows: { ...cardTables({ count: cards }), ...rows }, disk });
+  } catch (error) {
+    server.close();
+    throw error;
+  }
+  const { engine, accounts } = backend;
+  const mailbox = new Mailbox(address, dataDir && join(dataDir, 'mail'));
   const switches = new Switches();
-  const services = [graphqlService(engine, tokens), cardFaqService(engine), cardPictureService(engine)];
-  const helpers = [health, switchService(switches, engine)];
+  const services = [
+    graphqlService(backend.graphql),
+    functionService(backend.functions),
+    ...accountServices(accounts, mailbox),
+    cardFaqService(engine),
+    cardPictureService(engine),
+  ];
+  // Any page in the user's browser could work the switches.
+  const helpers = [
+    health,
+    passwordResetService(accounts),
+    ...(disk ? [] : [switchService(switches, backend, mailbox)]),
+  ];
   const files = appDir === undefined ? undefined : appFiles(appDir);
 
   async function answer(exchange: Exchange) {
@@ -54,10 +88,11 @@ export async function start({ port = 0, appDir, cards, rows }: StartOptions = {}
       response.setHeader('access-control-allow-origin', '*');
       if (request.method === 'OPTIONS') {
         response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '');
+        response.setHeader('access-control-allow-methods', 'GET, POST, PUT, DELETE');
         response.writeHead(204).end();
         return;
       }
-      await switches.pass(exchange, service);
+      await (disk ? service.answer(exchange) : switches.pass(exchange, service));
       return;
     }
     const helper = helpers.find(asked);
@@ -65,7 +100,7 @@ export async function start({ port = 0, appDir, cards, rows }: StartOptions = {}
     else if (!(await files?.(exchange))) sendJson(response, 404, { error: 'Not found' });
   }
 
-  const server = createServer(async (request, response) => {
+  server.on('request', async (request, response) => {
     try {
       const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
       await answer({ request, response, url, body: await readBody(request) });
@@ -76,22 +111,17 @@ export async function start({ port = 0, appDir, cards, rows }: StartOptions = {}
     }
   });
 
-  await new Promise<void>((done, fail) => {
-    server.once('error', fail);
-    server.listen(port, '127.0.0.1', done);
-  });
-  // Not before: the socket server would print a taken port as an internal error of its own.
-  const endSubscriptions = serveSubscriptions(server, engine, tokens);
-  const { port: taken } = server.address() as AddressInfo;
+  const endSockets = serveSockets(server, backend);
   return {
-    url: `http://127.0.0.1:${taken}`,
+    ...backend,
+    url: address,
     port: taken,
-    engine,
     switches,
-    tokens,
+    mailbox,
     close: () =>
       new Promise((done) => {
-        endSubscriptions();
+        endSockets();
+        accounts.close();
         server.close(() => done());
         server.closeAllConnections();
       }),

@@ -1,5 +1,6 @@
-import type { Engine } from './graphql/engine';
+import type { Mailbox } from './accounts/passwordReset';
 import { type Exchange, type Service, sendJson } from './http';
+import type { Services } from './services';
 
 export interface ReceivedRequest {
   method: string;
@@ -10,6 +11,8 @@ export interface ReceivedRequest {
 
 /** What goes wrong with the coming requests. */
 export interface Trouble {
+  /** Only requests whose path begins so are hit. */
+  path: string;
   /** Milliseconds that every answer waits. */
   delay: number;
   /** So many requests are carried out, but their connection ends without an answer. */
@@ -18,7 +21,7 @@ export interface Trouble {
   answers: { status: number; body?: unknown }[];
 }
 
-const NONE: Trouble = { delay: 0, drop: 0, answers: [] };
+const NONE: Trouble = { path: '', delay: 0, drop: 0, answers: [] };
 
 /** Lets tests disturb the services. The files of the app always come through. */
 export class Switches {
@@ -38,7 +41,7 @@ export class Switches {
     const { request, response, url, body } = exchange;
     const operation = /"operationName":"(\w+)"/.exec(body)?.[1];
     this.requests.push({ method: request.method ?? '', path: url.pathname, ...(operation && { operation }) });
-    const { delay, drop, answers } = this.trouble;
+    const { delay, drop, answers } = url.pathname.startsWith(this.trouble.path) ? this.trouble : NONE;
     const [answer, ...later] = answers;
     if (answer) this.set({ answers: later });
     else if (drop) this.set({ drop: drop - 1 });
@@ -54,7 +57,7 @@ export class Switches {
 }
 
 /** The switches for tests in another process. */
-export function switchService(switches: Switches, engine: Engine): Service {
+export function switchService(switches: Switches, { engine, accounts }: Services, mailbox: Mailbox): Service {
   return {
     path: '/test/',
     answer({ request, response, url, body }) {
@@ -65,7 +68,10 @@ export function switchService(switches: Switches, engine: Engine): Service {
         case 'POST /test/reset':
           switches.clear();
           engine.reset();
+          accounts.reset();
           break;
+        case 'GET /test/mails':
+          return sendJson(response, 200, mailbox.sent);
         case 'GET /test/requests':
           return sendJson(response, 200, switches.requests);
         case 'GET /test/tables':

@@ -7,7 +7,7 @@ const root = join(import.meta.dirname, '..');
 install({ tests: true });
 const backendPort = process.env.BACKEND_PORT ?? '4601';
 const settings = { EXPO_PUBLIC_BACKEND_URL: `http://localhost:${backendPort}`, EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' };
-const backend = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts'], {
+const backend = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts', '--data', '.data'], {
   cwd: root,
   env: { ...process.env, PORT: backendPort },
   stdio: 'inherit',

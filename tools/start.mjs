@@ -7,6 +7,8 @@ import { install } from './install.mjs';
 const root = join(import.meta.dirname, '..');
 // Browsers keep decks and campaigns per address, so the port must stay the same from one start to the next.
 const port = process.env.PORT ?? '4600';
+// Uploaded campaigns live only here.
+const data = process.env.DATA_DIR ?? '.data';
 
 try {
   install();
@@ -15,7 +17,7 @@ try {
   console.error(error.message);
   process.exit(1);
 }
-const server = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts', '--app', 'dist'], {
+const server = spawn(process.execPath, ['--import', 'tsx', 'local-backend/main.ts', '--app', 'dist', '--data', data], {
   cwd: root,
   env: { ...process.env, PORT: port },
   stdio: 'inherit',

@@ -1,38 +1,45 @@
-import type { Server } from 'node:http';
-import { type ExecutionArgs, parse } from 'graphql';
-import { useServer as answerSockets } from 'graphql-ws/use/ws';
-import { WebSocketServer } from 'ws';
-import { type Service, sendJson } from '../http';
-import type { Tokens } from '../tokens';
+import { type ExecutionArgs, type ExecutionResult, GraphQLError, parse } from 'graphql';
+import type { ServerOptions } from 'graphql-ws';
+import { jsonOf, type Service, sendJson } from '../http';
+import { TokenError, type Tokens } from '../tokens';
 import type { Engine, Request } from './engine';
 
 export const GRAPHQL_PATH = '/v1/graphql';
 
-export function graphqlService(engine: Engine, tokens: Tokens): Service {
-  return {
-    path: GRAPHQL_PATH,
-    answer({ request, response, url, body }) {
-      try {
-        const { query, variables, operationName } = JSON.parse(body);
-        const user = tokens.userOf(request.headers.authorization);
-        sendJson(
-          response,
-          200,
-          engine.run({ document: parse(query), variables, operationName, user, origin: url.origin }),
-        );
-      } catch (error) {
-        const message = error instanceof Error ? error.message : String(error);
-        sendJson(response, 200, { errors: [{ message }] });
-      }
-    },
-  };
-}
+/** Answers the body of a request. Throws when a change can't be kept, so that the client sends it again. */
+export type AnswerGraphql = (body: string, authorization: string | undefined, origin?: string) => ExecutionResult;
 
-/** Answers subscriptions on the websocket of the same address; gives back a function that ends them all. */
-export function serveSubscriptions(server: Server, engine: Engine, tokens: Tokens): () => void {
-  const sockets = new WebSocketServer({ server, path: GRAPHQL_PATH });
+const NO_ORIGIN = 'http://localhost';
+
+const refusedToken = ({ message }: TokenError) => new GraphQLError(message, { extensions: { code: 'invalid-jwt' } });
+
+export const graphqlAnswers =
+  (engine: Engine, tokens: Tokens): AnswerGraphql =>
+  (body, authorization, origin = NO_ORIGIN) => {
+    try {
+      const { query, variables, operationName } = jsonOf(body) as Omit<Request, 'document'> & { query?: unknown };
+      const user = tokens.userOf(authorization);
+      if (typeof variables !== 'object' && variables !== undefined) throw new GraphQLError('Variables are no object');
+      return engine.run({ document: parse(String(query)), variables, operationName, user, origin });
+    } catch (error) {
+      if (error instanceof TokenError) return { errors: [refusedToken(error)] };
+      if (error instanceof GraphQLError) return { errors: [error] };
+      throw error;
+    }
+  };
+
+export const graphqlService = (answer: AnswerGraphql): Service => ({
+  path: GRAPHQL_PATH,
+  answer: ({ request, response, url, body }) =>
+    sendJson(response, 200, answer(body, request.headers.authorization, url.origin)),
+});
+
+/** What answers subscriptions, on a real socket or on any other that `makeServer` of graphql-ws is handed. */
+export function subscriptionOptions(engine: Engine, tokens: Tokens): ServerOptions {
   const userOf = (connectionParams: Readonly<Record<string, unknown>> | undefined) =>
     tokens.userOf((connectionParams?.headers as Record<string, string> | undefined)?.Authorization);
+  /** A connection is its user's for as long as it lasts, also when the token that opened it has run out. */
+  const users = new WeakMap<object, string | undefined>();
   const request = (args: ExecutionArgs): Request => ({
     document: args.document,
     variables: args.variableValues,
@@ -40,30 +47,27 @@ export function serveSubscriptions(server: Server, engine: Engine, tokens: Token
     ...(args.contextValue as { user?: string; origin: string }),
   });
 
-  answerSockets(
-    {
-      onConnect({ connectionParams }) {
-        try {
-          userOf(connectionParams);
-          return true;
-        } catch {
-          return false;
-        }
-      },
-      onSubscribe: ({ connectionParams, extra }, _id, { query, variables, operationName }) => ({
+  return {
+    onConnect(connection) {
+      try {
+        users.set(connection, userOf(connection.connectionParams));
+        return true;
+      } catch {
+        return false;
+      }
+    },
+    onSubscribe(connection, _id, { query, variables, operationName }) {
+      const host = (connection.extra as { request?: { headers: { host?: string } } } | undefined)?.request?.headers
+        .host;
+      return {
         schema: engine.schema,
         document: parse(query),
         variableValues: variables,
         operationName,
-        contextValue: { user: userOf(connectionParams), origin: `http://${extra.request.headers.host}` },
-      }),
-      execute: (args) => engine.run(request(args)),
-      subscribe: (args) => engine.watch(request(args)),
+        contextValue: { user: users.get(connection), origin: host ? `http://${host}` : NO_ORIGIN },
+      };
     },
-    sockets,
-  );
-  return () => {
-    for (const socket of sockets.clients) socket.terminate();
-    sockets.close();
+    execute: (args) => engine.run(request(args)),
+    subscribe: (args) => engine.watch(request(args)),
   };
 }

@@ -7,10 +7,11 @@ import {
   type GraphQLFieldResolver,
   validate,
 } from 'graphql';
-import { mayFollow, mayInsertOrDelete, mayRead, mayWrite } from './permissions';
+import { DataFile, type Section } from '../dataFile';
+import { mayChange, mayFollow, mayInsertOrDelete, mayRead, mayWrite } from './permissions';
 import { schemaText } from './schema';
-import { byColumns, type State, Store, type Where } from './store';
-import { GUIDE_WRITTEN_AT, type Row, type Rows, tables } from './tables';
+import { byColumns, type Follow, matches, type State, Store, type Where } from './store';
+import { type Find, GUIDE_WRITTEN_AT, KEPT_TABLES, type Row, type Rows, tables } from './tables';
 import { type Changes, update, withDatabaseJson } from './updates';
 
 export interface Request {
@@ -23,8 +24,25 @@ export interface Request {
   origin: string;
 }
 
+/** Every row, past the permissions. Rows are chosen by the values of their columns. */
+export interface AllRows {
+  all(table: string): Rows;
+  find: Find;
+  insert(table: string, row: Row): Row;
+  update(table: string, values: Row, changes: Row): void;
+  remove(table: string, values: Row): void;
+}
+
+interface Kept {
+  rows: State;
+  /** Not taken from the rows, or the id of a deleted one would come again. */
+  lastId: number;
+}
+
 interface Context {
   user?: string;
+  /** The backend itself writes. */
+  trusted?: boolean;
   origin: string;
   /** One time stamp for all that a request writes. */
   now: string;
@@ -57,9 +75,15 @@ export class Engine {
   private lastId = 0;
   private lastTime = 0;
 
-  constructor(private seed: State) {
-    this.store = new Store(seed);
-    this.reset();
+  private kept: Section<Kept>;
+
+  constructor(
+    private seed: State,
+    data = new DataFile(),
+  ) {
+    this.kept = data.section('tables', () => ({ rows: {}, lastId: lastIdIn(seed) }));
+    this.store = new Store({ ...seed, ...this.kept.value.rows });
+    this.lastId = this.kept.value.lastId;
   }
 
   /** All rows as they are now, by table. */
@@ -69,12 +93,34 @@ export class Engine {
 
   /** Back to the rows of the start. */
   reset() {
+    const before = this.store.state;
     this.store.state = this.seed;
-    this.lastId = 0;
-    const counted = Object.keys(this.seed).filter((table) => tables[table]?.counted);
-    for (const row of counted.flatMap((table) => this.seed[table] ?? []))
-      this.lastId = Math.max(this.lastId, row.id as number);
-    this.changed();
+    this.lastId = lastIdIn(this.seed);
+    this.commit(before);
+  }
+
+  /** For the backend's own writes: all that `work` changes, or nothing when it throws. */
+  administer<T>(work: (rows: AllRows) => T): T {
+    const before = this.store.state;
+    const context: Context = { trusted: true, origin: '', now: this.nextTime(), pending: [] };
+    const { find, rows: all } = this.store;
+    let result: T;
+    try {
+      result = work({
+        all,
+        find,
+        insert: (table, row) => this.insert(table, row, undefined, context),
+        update: (table, values, changes) => {
+          for (const row of find(table, values)) this.put(table, row, { ...row, ...changes }, context);
+        },
+        remove: (table, values) => this.delete(table, find(table, values), context),
+      });
+    } catch (error) {
+      this.store.state = before;
+      throw error;
+    }
+    this.commit(before);
+    return result;
   }
 
   /** Answers a document; a mutation with any error changes nothing. */
@@ -98,7 +144,7 @@ export class Engine {
       return { errors: result.errors };
     }
     this.finishDeletions(context);
-    if (this.store.state !== before) this.changed();
+    this.commit(before);
     return result;
   }
 
@@ -136,7 +182,17 @@ export class Engine {
     };
   }
 
-  private changed() {
+  /** A change is kept before anybody hears of it. */
+  private commit(before: State) {
+    const { state } = this.store;
+    if (state === before) return;
+    try {
+      const rows = Object.fromEntries(KEPT_TABLES.map((table) => [table, state[table] ?? []]));
+      this.kept.set({ rows, lastId: this.lastId });
+    } catch (error) {
+      this.store.state = before;
+      throw error;
+    }
     for (const listener of [...this.listeners]) listener();
   }
 
@@ -159,15 +215,23 @@ export class Engine {
     const name = fieldName.replace(/_aggregate$/, '');
     const relation = table?.relations[name];
     if (!relation) return source[fieldName] ?? null;
-    const followed = mayFollow(parentType.name, source, name, context.user) ? this.store.related(source, relation) : [];
-    const rows = this.select(relation.table, followed, args, context);
+    const rows = this.select(relation.table, this.follow(parentType.name, source, name, context), args, context);
     if (name !== fieldName) return { aggregate: { count: rows.length }, nodes: rows };
     return relation.many ? rows : (rows[0] ?? null);
   };
 
-  private select(table: string, rows: Rows, { where = {}, order_by }: Arguments, { user }: Context): Rows {
-    const { find } = this.store;
-    const found = rows.filter((row) => mayRead(table, row, user, find) && this.store.matches(table, row, where));
+  /** Conditions go this way too, or they would tell of rows that the user may not see. */
+  private follow(table: string, row: Row, name: string, { user }: Context): Rows {
+    const relation = tables[table]?.relations[name];
+    if (!relation || !mayFollow(table, row, name, user)) return [];
+    return this.store.related(row, relation).filter((other) => mayRead(relation.table, other, user, this.store.find));
+  }
+
+  private select(table: string, rows: Rows, { where = {}, order_by }: Arguments, context: Context): Rows {
+    const follow: Follow = (...from) => this.follow(...from, context);
+    const found = rows.filter(
+      (row) => mayRead(table, row, context.user, this.store.find) && matches(table, row, where, follow),
+    );
     return order_by ? found.sort(byColumns(order_by)) : found;
   }
 
@@ -186,9 +250,7 @@ export class Engine {
     );
     if (verb === 'update') return answer(rows.map((row) => this.put(table, row, update(row, args), context)));
     // The answer may follow relations of the deleted rows, so they go when it is complete.
-    context.pending.push(() => {
-      for (const row of rows) this.delete(table, row, context);
-    });
+    context.pending.push(() => this.delete(table, rows, context));
     return answer(rows);
   }
 
@@ -196,6 +258,9 @@ export class Engine {
     const { relations = {}, keys = {}, defaults, counted } = tables[table] ?? {};
     const given = Object.entries(object);
     const values: Row = { ...defaults, ...Object.fromEntries(given.filter(([name]) => !relations[name])) };
+    // Before the keys are looked at, whose clash would tell a stranger what is there.
+    const madeUpId = counted && values.id !== undefined;
+    if (!context.trusted && (madeUpId || !mayWrite(table, values, context.user, this.store.find))) throw refused(table);
 
     const collided = Object.entries(keys).find(([, key]) => this.store.find(table, pick(values, key)).length > 0);
     let row: Row;
@@ -207,12 +272,13 @@ export class Engine {
       const old = this.store.find(table, pick(values, collided[1]))[0];
       row = this.put(table, old, { ...old, ...pick(values, conflict?.update_columns ?? []) }, context);
     } else {
-      throw new GraphQLError(`Uniqueness violation. duplicate key value violates unique constraint "${collided[0]}"`);
+      throw duplicate(collided[0]);
     }
 
     for (const [name, nested] of given) {
       const relation = relations[name];
       if (!relation) continue;
+      if (!mayInsertOrDelete(relation.table)) throw refused(relation.table);
       const { data, on_conflict } = nested as { data: Row[]; on_conflict?: Conflict };
       const link = Object.fromEntries(Object.entries(relation.on).map(([own, other]) => [other, row[own]]));
       for (const item of data) this.insert(relation.table, { ...item, ...link }, on_conflict, context);
@@ -221,7 +287,7 @@ export class Engine {
   }
 
   /** Stores a new row or the new form of an old one. */
-  private put(table: string, old: Row | undefined, changed: Row, { user, now }: Context): Row {
+  private put(table: string, old: Row | undefined, changed: Row, { user, trusted, now }: Context): Row {
     const columns = tables[table]?.columns ?? {};
     const row = withDatabaseJson({ ...changed, ...(columns.updated_at && { updated_at: now }) }, columns);
     for (const [column, type] of Object.entries(columns)) {
@@ -229,26 +295,33 @@ export class Engine {
         throw new GraphQLError(`Not-NULL violation. null value in column "${column}" of relation "${table}"`);
       }
     }
-    const allowed = [old ?? row, row].every((state) => mayWrite(table, state, user, this.store.find));
-    if (!allowed) throw refused(table);
+    if (!trusted && !mayChange(table, old, row, user, this.store.find)) throw refused(table);
+    for (const [name, key] of old ? Object.entries(tables[table]?.keys ?? {}) : []) {
+      const moved = key.some((column) => row[column] !== old?.[column]);
+      if (moved && this.store.find(table, pick(row, key)).length) throw duplicate(name);
+    }
     this.replace(table, old, row);
     this.stampGuide(table, row, now);
     return row;
   }
 
-  private delete(table: string, row: Row, { now }: Context) {
-    this.replace(table, row, undefined);
-    this.stampGuide(table, row, now);
-    if (table !== 'campaign_deck') return;
-    for (const previous of this.store.find(table, { next_deck_id: row.id })) {
-      this.replace(table, previous, { ...previous, next_deck_id: null });
+  private delete(table: string, rows: Rows, { now }: Context) {
+    if (!rows.length) return;
+    // All at once: a row whose link was cleared is another object, and would be missed.
+    const gone = new Set(rows);
+    this.store.state = { ...this.store.state, [table]: this.store.rows(table).filter((row) => !gone.has(row)) };
+    for (const row of rows) {
+      this.stampGuide(table, row, now);
+      if (table !== 'campaign_deck') continue;
+      for (const previous of this.store.find(table, { next_deck_id: row.id })) {
+        this.replace(table, previous, { ...previous, next_deck_id: null });
+      }
     }
   }
 
-  private replace(table: string, old: Row | undefined, row: Row | undefined) {
+  private replace(table: string, old: Row | undefined, row: Row) {
     const rows = this.store.state[table] ?? [];
-    const added = row ? [row] : [];
-    const changed = old ? rows.flatMap((each) => (each === old ? added : [each])) : [...rows, ...added];
+    const changed = old ? rows.map((each) => (each === old ? row : each)) : [...rows, row];
     this.store.state = { ...this.store.state, [table]: changed };
   }
 
@@ -264,6 +337,14 @@ export class Engine {
 }
 
 const refused = (table: string) => new GraphQLError(`Permission denied: check constraint on "${table}" has failed`);
+
+const duplicate = (key: string) =>
+  new GraphQLError(`Uniqueness violation. duplicate key value violates unique constraint "${key}"`);
+
+function lastIdIn(state: State): number {
+  const counted = Object.entries(state).flatMap(([table, rows]) => (tables[table]?.counted ? rows : []));
+  return counted.reduce((last, { id }) => Math.max(last, id as number), 0);
+}
 
 const pick = (row: Row, columns: readonly string[]): Row =>
   Object.fromEntries(columns.map((column) => [column, row[column] ?? null]));

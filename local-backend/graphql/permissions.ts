@@ -33,7 +33,14 @@ const WRITABLE = [
   'user_settings',
 ];
 
-function isMember(campaign: unknown, user: string, find: Find): boolean {
+/** Columns that say whose a row is and where it belongs. */
+const FIXED: Record<string, string[]> = {
+  campaign: ['id', 'uuid', 'owner_id', 'deleted', 'link_a_campaign_id', 'link_b_campaign_id', 'link_campaign_id'],
+  campaign_deck: ['id', 'campaign_id'],
+  chaos_bag_result: ['id'],
+};
+
+export function isMember(campaign: unknown, user: string, find: Find): boolean {
   const owns = find('campaign', { id: campaign })[0]?.owner_id === user;
   return owns || find('campaign_access', { campaign_id: campaign, user_id: user }).length > 0;
 }
@@ -52,7 +59,33 @@ export const mayFollow = (table: string, row: Row, relation: string, user: strin
 
 export function mayWrite(table: string, row: Row, user: string | undefined, find: Find): boolean {
   if (!WRITABLE.includes(table) || !mayRead(table, row, user, find)) return false;
-  return table !== 'campaign_deck' || row.owner_id === user;
+  // A token outlives the deletion of its account.
+  if (!find('users', { id: user }).length) return false;
+  if (table !== 'campaign_deck') return true;
+  return row.owner_id === user && !find('campaign', { id: row.campaign_id })[0]?.deleted;
+}
+
+/** Whether the user may store `row`, as a new one or in the place of `old`. */
+export function mayChange(
+  table: string,
+  old: Row | undefined,
+  row: Row,
+  user: string | undefined,
+  find: Find,
+): boolean {
+  if (![old ?? row, row].every((form) => mayWrite(table, form, user, find))) return false;
+  if (old && FIXED[table]?.some((column) => (old[column] ?? null) !== (row[column] ?? null))) return false;
+  return table !== 'campaign_deck' || staysInOwnChain(row, find);
+}
+
+/** A version leads only to the same owner's versions in its campaign, and never back to itself. */
+function staysInOwnChain({ id, next_deck_id, owner_id, campaign_id }: Row, find: Find): boolean {
+  for (let next = next_deck_id; next != null; ) {
+    const [deck] = find('campaign_deck', { id: next });
+    if (next === id || deck?.owner_id !== owner_id || deck?.campaign_id !== campaign_id) return false;
+    next = deck?.next_deck_id;
+  }
+  return true;
 }
 
 /** Campaigns come and go by the backend's functions only. */

@@ -34,7 +34,7 @@ export function byColumns(order: readonly Record<string, string>[]) {
   };
 }
 
-/** Reading side of the database: rows, views, indexes, relations and conditions. */
+/** Reading side of the database: rows, views, indexes and relations. */
 export class Store {
   private indexes = new WeakMap<Rows, Map<string, Map<string, Row[]>>>();
   private views = new WeakMap<State, Record<string, Rows>>();
@@ -76,13 +76,16 @@ export class Store {
     if (search) return search(row, this.find);
     return this.find(table, Object.fromEntries(Object.entries(on).map(([own, other]) => [other, row[own]])));
   }
+}
 
-  matches(table: string, row: Row, where: Where): boolean {
-    return Object.entries(where).every(([name, test]) => {
-      if (name === '_and') return (test as Where[]).every((part) => this.matches(table, row, part));
-      const relation = tables[table]?.relations[name];
-      if (!relation) return passes(row[name], test as Where);
-      return this.related(row, relation).some((other) => this.matches(relation.table, other, test as Where));
-    });
-  }
+/** The rows behind a relation of a row. */
+export type Follow = (table: string, row: Row, relation: string) => Rows;
+
+export function matches(table: string, row: Row, where: Where, follow: Follow): boolean {
+  return Object.entries(where).every(([name, test]) => {
+    if (name === '_and') return (test as Where[]).every((part) => matches(table, row, part, follow));
+    const relation = tables[table]?.relations[name];
+    if (!relation) return passes(row[name], test as Where);
+    return follow(table, row, name).some((other) => matches(relation.table, other, test as Where, follow));
+  });
 }

@@ -314,6 +314,9 @@ const userTables: Record<string, Table> = {
 
 export const tables: Readonly<Record<string, Table>> = { ...cardTables, ...campaignTables, ...userTables };
 
+/** What users made; card data is built anew at each start. */
+export const KEPT_TABLES = Object.keys({ ...campaignTables, ...userTables }).filter((name) => !tables[name]?.view);
+
 export const enums: Readonly<Record<string, string[]>> = {
   campaign_difficulty_enum: ['easy', 'expert', 'hard', 'standard'],
   card_type_code_enum: [
