@@ -133,6 +133,12 @@ export class Database {
     return row?.count ?? 0;
   }
 
+  /** Of the last download: its rules are stored together with its cards. */
+  async storedLanguage(): Promise<string | undefined> {
+    const [row] = await this.connection.all<{ lang: string }>(sql`SELECT lang FROM rule LIMIT 1`);
+    return row?.lang;
+  }
+
   async getTabooSets(): Promise<TabooSet[]> {
     const rows = await this.connection.all(sql`SELECT * FROM taboo_set ORDER BY id`);
     return rows.map((row) => ({ ...(withoutNulls(row) as unknown as TabooSet), active: row.active === 1 }));

@@ -90,7 +90,7 @@ const CHARGES_OPTIONS: ServedDeckOption[] = [
 
 function deckOptions(card: ServedCard): DeckOption[] {
   if (card.code === CHARGES_INVESTIGATOR_CODE) return parseDeckOptions(CHARGES_OPTIONS);
-  return card.deck_options ? parseDeckOptions(card.deck_options as ServedDeckOption[]) : [];
+  return parseDeckOptions(card.deck_options);
 }
 
 const USES = /Uses\s*\([0-9]+(?:\s\[per_investigator\])?\s(.+?)\)\./;
@@ -287,9 +287,7 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     deck_requirements: card.deck_requirements ? parseDeckRequirement(card.deck_requirements) : undefined,
     deck_options: deckOptions(card),
     side_deck_requirements: card.side_deck_requirements ? parseDeckRequirement(card.side_deck_requirements) : undefined,
-    side_deck_options: card.side_deck_options
-      ? parseDeckOptions(card.side_deck_options as ServedDeckOption[])
-      : undefined,
+    side_deck_options: card.side_deck_options ? parseDeckOptions(card.side_deck_options) : undefined,
     customization_options: customizations,
     linked_card: linked,
     altArtInvestigator: defined(card.alt_art_investigator),

@@ -34,19 +34,21 @@ const breathe = () => new Promise<void>((go) => setTimeout(go, 0));
 async function isCurrent(db: Database, source: CardSource, lang: string, cache: CardsCache): Promise<boolean> {
   if (!cache.lastModified || !cache.lastModifiedTranslation) return false;
   try {
-    const [[updated], rows, [rule]] = await Promise.all([
+    const [[updated], rows, storedLang] = await Promise.all([
       source.cardsCache(lang).then((answer) => answer.all_card_updated),
       db.countRows(),
-      db.getRulesPaged(0, 1),
+      db.storedLanguage(),
     ]);
     return (
       // the app may have ended between storing other cards and noting their language
-      rule?.lang === lang &&
+      storedLang === lang &&
       updated?.card_count === rows &&
       updated.cards_updated_at === cache.lastModified &&
       updated.translation_updated_at === cache.lastModifiedTranslation
     );
   } catch (error) {
+    // the user has waited long enough
+    if (error instanceof Error && error.name === 'TimeoutError') throw error;
     // Then the download itself tells whether the backend can be reached.
     console.log('The version of the cards could not be checked:', error);
     return false;

@@ -104,6 +104,18 @@ const single: Case[] = [
     'other',
   ],
   [
+    'the most experience earned may be a loss',
+    {
+      type: 'math',
+      operation: 'sum',
+      opA: { type: 'most_xp_earned' },
+      opB: zero,
+      options: [ofNumber(-2), ofNumber(0)],
+    },
+    '-2',
+    { type: 'earn_xp', investigator: 'all', bonus: -2 },
+  ],
+  [
     'a comparison selects by sign',
     { type: 'math', operation: 'compare', opA: two, opB: seven, options: [ofNumber(-1)] },
     '-1',

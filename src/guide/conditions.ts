@@ -249,8 +249,10 @@ export function getOperand(operand: GuideOperand, log: GuidedCampaignLog): numbe
       return log.chaosBag[operand.token] ?? 0;
     case 'constant':
       return operand.value;
-    case 'most_xp_earned':
-      return Math.max(0, ...log.investigatorCodes(false).map((code) => log.earnedXp(code)));
+    case 'most_xp_earned': {
+      const earned = log.investigatorCodes(false).map((code) => log.earnedXp(code));
+      return earned.length ? Math.max(...earned) : 0;
+    }
     case 'partner_status':
       return Object.keys(partnerStatusConditionResult(operand, log).investigatorChoices).length;
     case 'scenario_data':

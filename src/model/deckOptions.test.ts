@@ -1,5 +1,11 @@
 import { installCatalog } from '@/content/i18n/translate';
-import { localizeDeckOptionError, optionName, parseDeckOption, parseDeckRequirement } from './deckOptions';
+import {
+  localizeDeckOptionError,
+  optionName,
+  parseDeckOption,
+  parseDeckOptions,
+  parseDeckRequirement,
+} from './deckOptions';
 
 test('a requirement lists its codes and their alternates', () => {
   const served = {
@@ -49,6 +55,15 @@ test('an option keeps only what is set', () => {
     level: { min: 0, max: 2 },
     option_select: [{ id: 'blessed', real_name: 'Blessed', type: ['event'] }],
   });
+});
+
+test('values of the wrong kind are left out of served options', () => {
+  const served = [
+    null,
+    { trait: [null, 'Tome'], faction: 'rogue', level: [null], option_select: [7, { id: 'a', tag: [1] }] },
+  ];
+  const sound = { trait: ['Tome'], option_select: [{ id: 'a', tag: [] }] };
+  expect(parseDeckOptions(served)).toEqual([parseDeckOption(sound)]);
 });
 
 test('names and messages outside the catalogs show as served', () => {

@@ -1,5 +1,13 @@
 import { translate } from '@/content/i18n/translate';
-import type { CardRequirement, DeckOption, DeckOptionSelect, DeckRequirement } from './card';
+import type {
+  CardRequirement,
+  DeckAtLeastOption,
+  DeckOption,
+  DeckOptionLevel,
+  DeckOptionSelect,
+  DeckRequirement,
+} from './card';
+import { flag, isRecord, listOf, number, type Reader, recordOf, text, texts } from './reading';
 
 /**
  * Deck-building rules as the card data serves them, made into the records that cards keep, and the names and messages
@@ -40,8 +48,43 @@ export function parseDeckRequirement(served: ServedDeckRequirement): DeckRequire
   };
 }
 
-/** Fields that aren't set are left out, so that the stored text stays short. */
-export function parseDeckOption(served: ServedDeckOption): DeckOption {
+const levels = recordOf<DeckOptionLevel>({ min: number, max: number }, 'min', 'max');
+
+type ServedChoice = ServedDeckOption & { id: string };
+const readChoice: Reader<ServedChoice> = (value) => {
+  const choice = readOption(value);
+  return choice?.id ? (choice as ServedChoice) : undefined;
+};
+
+const readOption: Reader<ServedDeckOption> = recordOf<ServedDeckOption>({
+  type: texts,
+  faction: texts,
+  uses: texts,
+  tag: texts,
+  trait: texts,
+  text: texts,
+  slot: texts,
+  atleast: recordOf<DeckAtLeastOption>({ factions: number, types: number, min: number }, 'min'),
+  level: levels,
+  base_level: levels,
+  limit: number,
+  error: text,
+  not: flag,
+  restrictions: flag,
+  permanent: flag,
+  ignore_match: flag,
+  name: text,
+  real_name: text,
+  id: text,
+  faction_select: texts,
+  deck_size_select: listOf((size) => text(size) ?? number(size)?.toString()),
+  option_select: listOf(readChoice),
+  size: number,
+});
+
+/** Fields that aren't set are left out, so that the stored text stays short; so are values of the wrong kind. */
+export function parseDeckOption(option: ServedDeckOption): DeckOption {
+  const served = readOption(option) ?? {};
   const { limit, error, id, size, restrictions, permanent, option_select, level, base_level, atleast } = served;
   const real_name = served.name ?? served.real_name;
   return {
@@ -80,7 +123,8 @@ export function parseDeckOption(served: ServedDeckOption): DeckOption {
   };
 }
 
-export const parseDeckOptions = (served: readonly ServedDeckOption[]): DeckOption[] => served.map(parseDeckOption);
+export const parseDeckOptions = (served: unknown): DeckOption[] =>
+  Array.isArray(served) ? served.filter(isRecord).map(parseDeckOption) : [];
 
 /** Such an option only offers deck sizes: it takes no part in matching cards. */
 export const deckSizeOnly = (option: DeckOption): boolean => !!option.deck_size_select?.length;
@@ -134,8 +178,8 @@ const optionErrors = (translate: Lookup) => [
 const english: Lookup = (literals) => literals.join('');
 
 /** Any other text shows as served. */
-function localize(text: string, texts: typeof optionNames): string {
-  return texts(translate)[texts(english).indexOf(text)] ?? text;
+function localize(served: string, known: typeof optionNames): string {
+  return known(translate)[known(english).indexOf(served)] ?? served;
 }
 
 export const localizeOptionName = (name: string): string => localize(name, optionNames);

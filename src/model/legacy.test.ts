@@ -75,3 +75,12 @@ test('answers and draws are found under their campaign, whatever id they had', (
   expect(guides).toEqual([{ uuid: 'c', inputs: [{ ...upgraded, deckId: website(7) }, unknown] }]);
   expect(chaosBags).toEqual({ c: { drawnTokens: ['skull'] } });
 });
+
+test('links that are in the new form already stay', () => {
+  const deckLinks = { previousDeckId: website(5), nextDeckId: website(7) };
+  const campaignLinks = { linkedCampaignUuid: 'b', linkUuid: { campaignIdA: 'a', campaignIdB: 'b' } };
+  expect(migrate([deck(6, deckLinks)], [campaign(1, campaignLinks)])).toMatchObject({
+    decks: [deckLinks],
+    campaigns: [campaignLinks],
+  });
+});

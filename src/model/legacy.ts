@@ -8,7 +8,7 @@ import { type Deck, type DeckId, getDeckId } from './deck';
  * too. `newId` makes a UUID.
  */
 
-export type LegacyDeck = Omit<Deck, 'id' | 'slots' | 'previousDeckId' | 'nextDeckId'> & {
+export type LegacyDeck = Omit<Deck, 'id' | 'slots'> & {
   /** Below 0 for a local deck. */
   id: number;
   slots?: Deck['slots'];
@@ -16,7 +16,7 @@ export type LegacyDeck = Omit<Deck, 'id' | 'slots' | 'previousDeckId' | 'nextDec
   next_deck?: number | null;
 };
 
-export type LegacyCampaign = Omit<Campaign, 'uuid' | 'linkedCampaignUuid' | 'linkUuid'> & {
+export type LegacyCampaign = Omit<Campaign, 'uuid'> & {
   id: number;
   uuid?: string;
   /** First version of each deck. */
@@ -54,7 +54,10 @@ export function migrateDecks(old: Maybe<LegacyDeck>[], newId: () => string): [Re
     return [{ next, previous_deck, next_deck }];
   });
   const decks = converted.map(({ next, previous_deck, next_deck }) => {
-    const links = { previousDeckId: find(ids, previous_deck), nextDeckId: find(ids, next_deck) };
+    const links = {
+      previousDeckId: find(ids, previous_deck) ?? next.previousDeckId,
+      nextDeckId: find(ids, next_deck) ?? next.nextDeckId,
+    };
     return [getDeckId(next).uuid, { ...next, ...links }] as const;
   });
   return [Object.fromEntries(decks), ids];
@@ -91,8 +94,8 @@ export function migrateCampaigns(
       ...rest,
       uuid: uuids[id] as string,
       deckIds: migrateCampaignDeckIds(campaign, deckIds, decks),
-      linkedCampaignUuid: find(uuids, linkedCampaignId),
-      linkUuid: a && b ? { campaignIdA: a, campaignIdB: b } : undefined,
+      linkedCampaignUuid: find(uuids, linkedCampaignId) ?? rest.linkedCampaignUuid,
+      linkUuid: a && b ? { campaignIdA: a, campaignIdB: b } : rest.linkUuid,
     };
   });
   return [Object.fromEntries(converted.map((campaign) => [campaign.uuid, campaign])), uuids];

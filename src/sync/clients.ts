@@ -9,6 +9,7 @@ import { BACKEND_CACHE } from './cacheKey';
 import { cacheRules } from './cacheRules';
 import { authorizationLink, errorLogLink, type GetAuthToken, QueueLink, retryLink, SerializeLink } from './links';
 import { StoredCache } from './storedCache';
+import { watchedFetch } from './watchedFetch';
 
 /** Closed until an account is signed in and the device is online. */
 export const backendQueueLink = new QueueLink();
@@ -82,7 +83,7 @@ export function createBackendClients({
   const anonClient = new ApolloClient({
     cache: new InMemoryCache({ possibleTypes }),
     assumeImmutableResults: true,
-    link: ApolloLink.from([errorLog, retry, new HttpLink({ uri })]),
+    link: ApolloLink.from([errorLog, retry, new HttpLink({ uri, fetch: watchedFetch })]),
   });
   return { client, anonClient, cache };
 }

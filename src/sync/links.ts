@@ -100,7 +100,7 @@ export class SerializeLink extends ApolloLink {
 export const retryLink = () =>
   new RetryLink({
     delay: { initial: 300, max: 5000, jitter: true },
-    attempts: { max: 5, retryIf: (error) => !CombinedGraphQLErrors.is(error) },
+    attempts: { max: 5, retryIf: (error) => !CombinedGraphQLErrors.is(error) && error.name !== 'TimeoutError' },
   });
 
 export const authorizationLink = (getAuthToken: GetAuthToken) =>

@@ -7,8 +7,7 @@ import { chromium } from '../chromium.mjs';
 
 /**
  * From the call of the address to the first usable screen, and to the first rows of 6,000 stored cards, beside an app
- * that is built the same way: the same frameworks and four tabs, each with its name. An app that shows one word, without
- * the navigation library, has no goal: it tells how much of the time is the browser's and React's own.
+ * that is built the same way: the same frameworks and four tabs, each with its name.
  */
 
 const root = join(import.meta.dirname, '../..');
@@ -19,10 +18,6 @@ const PROJECT = {
 config.transformer.getTransformOptions = require('../../metro.config').transformer.getTransformOptions;
 module.exports = { ...config, watchFolders: [${JSON.stringify(root)}] };`,
 };
-const ONE_WORD = `import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text } from 'react-native';
-registerRootComponent(() => createElement(Text, { testID: 'page' }, 'ready'));`;
 const EMPTY_TABS = `import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { registerRootComponent } from 'expo';
@@ -73,12 +68,8 @@ async function yardstick(name: string, code: string) {
 
 export default async function run() {
   await buildWeb('dist');
-  const servers = [
-    await yardstick('one-word-app', ONE_WORD),
-    await yardstick('empty-app', EMPTY_TABS),
-    await start({ appDir: 'dist', cards: 6000 }),
-  ];
-  const [word = '', empty = '', app = ''] = servers.map(({ url }) => url);
+  const servers = [await yardstick('empty-app', EMPTY_TABS), await start({ appDir: 'dist', cards: 6000 })];
+  const [empty = '', app = ''] = servers.map(({ url }) => url);
   // a profile of its own: the database is far slower in private windows
   const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
   const first = await context.newPage();
@@ -87,12 +78,11 @@ export default async function run() {
   await first.close();
 
   // the best of each: whatever else the machine does only adds to a time
-  const best = { word: Infinity, empty: Infinity, app: Infinity, rows: Infinity };
+  const best = { empty: Infinity, app: Infinity, rows: Infinity };
   const measure = async (what: keyof typeof best, ...page: [url: string, wanted: string, count?: number]) => {
     best[what] = Math.min(best[what], await load(context, ...page));
   };
   for (let round = 0; round < ROUNDS; round++) {
-    await measure('word', word, PAGE);
     await measure('empty', empty, PAGE);
     await measure('app', app, DECKS);
   }
@@ -109,8 +99,6 @@ export default async function run() {
   return [
     { name: 'start, beside an empty app', value: best.app / best.empty, limit: 2, unit: 'times' },
     { name: 'start', value: best.app, unit: 'ms' },
-    { name: 'start, beside an app of one word', value: best.app / best.word, unit: 'times' },
-    { name: 'the empty app, beside an app of one word', value: best.empty / best.word, unit: 'times' },
     { name: 'first rows of stored cards, after an empty app', value: best.rows - best.empty, limit: 1000, unit: 'ms' },
   ];
 }

@@ -59,8 +59,28 @@ async function webStore(): Promise<string> {
   return output[0].code;
 }
 
-/** Milliseconds from opening the browser's storage to the state as the user left it. */
-async function timeRestore(made: StoreAction): Promise<number> {
+/** Runs in the page: a saved deck and a burst of answers, each in a task of its own, as the browser's storage sees them. */
+const SAVING = `async (save, answer) => {
+  const pause = (time) => new Promise((done) => setTimeout(done, time));
+  const { commit } = IDBTransaction.prototype;
+  let ends = [];
+  IDBTransaction.prototype.commit = function () {
+    this.addEventListener('complete', () => ends.push(performance.now()));
+    commit.call(this);
+  };
+  await pause(500);
+  ends = [];
+  const from = performance.now();
+  app.store.dispatch(save);
+  await pause(500);
+  const [stored] = ends.splice(0);
+  for (let i = 0; i < 100; i++) await pause(0, app.store.dispatch(answer));
+  await app.persistor.flush();
+  return { stored: stored - from, writes: ends.length };
+}`;
+
+/** `restore`: milliseconds from opening the browser's storage to the state as the user left it. */
+async function inBrowser(made: StoreAction, ...saving: [save: StoreAction, answer: StoreAction]) {
   const server = await start();
   const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
   const page = await context.newPage();
@@ -76,10 +96,11 @@ async function timeRestore(made: StoreAction): Promise<number> {
   await page.evaluate(`app.store.dispatch(${JSON.stringify(made)}), app.persistor.flush()`);
   const times: number[] = [];
   for (let round = 0; round < 9; round++) times.push(await open());
+  const saved = await page.evaluate<{ stored: number; writes: number }>(`(${SAVING})(...${JSON.stringify(saving)})`);
   await context.close();
   await server.close();
   // the best: whatever else the machine does only adds to a time
-  return Math.min(...times);
+  return { restore: Math.min(...times), ...saved };
 }
 
 export default async () => {
@@ -90,9 +111,13 @@ export default async () => {
   store.dispatch(made);
   await persistor.flush();
 
-  const restore = await timeRestore(made);
-
   const campaignId = { campaignId: campaigns[7]?.uuid ?? '' };
+  const deck = { ...(decks[0] as Deck), name: 'Renamed' };
+  const { restore, stored, writes } = await inBrowser(
+    made,
+    { type: 'UPDATE_DECK', id: getDeckId(deck), deck },
+    { type: 'GUIDE_SET_INPUT', campaignId, input: answer(300), now },
+  );
   const record = () => store.dispatch({ type: 'GUIDE_SET_INPUT', campaignId, input: answer(301), now });
   const dispatch = await time(99, record);
   await persistor.flush();
@@ -120,6 +145,8 @@ export default async () => {
 
   return [
     { name: 'restoring 500 decks and 50 campaigns in the browser', value: restore, limit: 300, unit: 'ms' },
+    { name: 'a saved deck is on disk', value: stored, limit: 50, unit: 'ms' },
+    { name: 'writes for a burst of 100 answers', value: writes, limit: 25, unit: 'writes' },
     { name: 'recording an answer', value: dispatch, limit: 1, unit: 'ms' },
     { name: 'entries written for one answer', value: written.length, limit: 1, unit: 'entries' },
     { name: 'lists of campaigns and decks after an answer', value: lists, limit: 16, unit: 'ms' },

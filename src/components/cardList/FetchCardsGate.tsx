@@ -4,7 +4,14 @@ import { getSystemLanguage, localizedName } from '@/content/i18n/languages';
 import { translate } from '@/content/i18n/translate';
 import { SUPPORT_EMAIL } from '@/platform/buildSettings';
 import { deviceLanguages } from '@/platform/device';
-import { closeQuestion, dismissUpdatePrompt, downloadCards, retryCards, useCardDownload } from '@/state/cards/cards';
+import {
+  closeQuestion,
+  dismissUpdatePrompt,
+  downloadCards,
+  keepStoredCards,
+  retryCards,
+  useCardDownload,
+} from '@/state/cards/cards';
 import { useStateMigrator } from '@/state/settings/useStateMigrator';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
@@ -20,7 +27,7 @@ interface GateOptions {
 
 /** Shows a screen that can't work without cards once there are some. */
 export function FetchCardsGate({ promptForUpdate, children }: GateOptions & { children: ReactNode }) {
-  const { failure, busy, progress, question } = useCardDownload();
+  const { failure, busy, progress, question, mayGoOn } = useCardDownload();
   const [needsMigration, migrating, migrate] = useStateMigrator();
   const { typography } = useStyle();
 
@@ -32,6 +39,7 @@ export function FetchCardsGate({ promptForUpdate, children }: GateOptions & { ch
         </Text>
         <Text style={[typography.text, typography.error, typography.center]}>{failure}</Text>
         <BasicButton title={translate`Try Again`} onPress={() => void retryCards()} />
+        {mayGoOn ? <BasicButton title={translate`Continue without the update`} onPress={keepStoredCards} /> : null}
       </Centered>
     );
   }

@@ -138,8 +138,7 @@ function CardCount({ card, deckId, control, parsedDeck, editable }: CardCountPro
       deckId={deckId}
       code={card.code}
       mode={mode}
-      // copies outside the main deck can always go
-      min={mode ? undefined : parsedDeck?.lockedPermanents[card.code]}
+      min={parsedDeck?.lockedPermanents[card.code]}
       limit={collectionDeckLimit(card, collection, ignoreCollection)}
       editable={editable}
     />

@@ -22,7 +22,7 @@ test('asks for newer cards after 30 days, and once for those of the device’s n
   const start = () =>
     act(async () => {
       startCards(source);
-      await cardDatabase().countRows();
+      await cardDatabase().storedLanguage();
     });
 
   await start();

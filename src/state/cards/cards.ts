@@ -31,6 +31,8 @@ interface DownloadState {
   progress: { fraction: number; duration?: number };
   /** Why the stored cards can't be read. */
   databaseError?: string;
+  /** After a failed download: the cards from before are still there, and whether the user went on with them. */
+  storedCards?: 'there' | 'kept';
 }
 
 let state: DownloadState = { progress: { fraction: 0 } };
@@ -47,10 +49,11 @@ const snapshot = () => state;
 
 /** What a screen that needs cards shows in their place, and what to ask the user. */
 export function useCardDownload() {
-  const { question, progress, databaseError } = useSyncExternalStore(subscribe, snapshot, snapshot);
-  const failure = useAppSelector(({ packs, cards }) => packs.error || cards.error) ?? databaseError;
+  const { question, progress, databaseError, storedCards } = useSyncExternalStore(subscribe, snapshot, snapshot);
+  const error = useAppSelector(({ packs, cards }) => packs.error || cards.error) ?? databaseError;
+  const failure = storedCards === 'kept' ? databaseError : error;
   const busy = useAppSelector(({ packs, cards }) => packs.loading || cards.loading || !packs.all.length);
-  return { question, progress, failure, busy };
+  return { question, progress, failure, busy, mayGoOn: storedCards === 'there' };
 }
 
 const cardActions = { requestFetchCards };
@@ -75,7 +78,8 @@ export const fetchCards =
   async (dispatch, getState) => {
     if (getState().cards.loading) return;
     const storedLang = getCardLang(getState());
-    const cache = storedLang === cardLang ? getState().cards.cache : undefined;
+    // the packs come only with a whole download
+    const cache = storedLang === cardLang && getState().packs.all.length ? getState().cards.cache : undefined;
     dispatch({ type: 'CARD_FETCH_START' });
     try {
       // The titles of the lists' sections are stored with the cards, in the language of this moment.
@@ -117,9 +121,19 @@ let source: CardSource | undefined;
 async function download(cardLang: string, choiceLang: LanguageChoice) {
   if (!source) return;
   const progress: Progress = (fraction, duration) => update({ progress: { fraction, duration } });
-  update({ question: undefined, databaseError: undefined, progress: { fraction: 0 } });
+  update({ question: undefined, databaseError: undefined, storedCards: undefined, progress: { fraction: 0 } });
   await store.dispatch(fetchCards(source, cardLang, choiceLang, progress));
+  const { cards, packs } = store.getState();
+  if (!cards.error || !packs.all.length) return;
+  // a database that can't be read is the failure that is shown already
+  const rows = await cardDatabase()
+    .countRows()
+    .catch(() => 0);
+  if (rows && store.getState().cards.error) update({ storedCards: 'there' });
 }
+
+/** The user goes on without the update that failed. */
+export const keepStoredCards = () => update({ storedCards: 'kept' });
 
 const followsDevice = () => store.getState().settings.lang === 'system';
 
@@ -151,8 +165,9 @@ async function checkCards() {
   update({ databaseError: undefined });
   if (!packs.all.length) return downloadCards();
   let rows: number;
+  let storedLang: string | undefined;
   try {
-    rows = await cardDatabase().countRows();
+    [rows, storedLang] = await Promise.all([cardDatabase().countRows(), cardDatabase().storedLanguage()]);
   } catch (error) {
     console.error('The card database can not be read', error);
     update({ databaseError: messageOf(error) });
@@ -160,6 +175,8 @@ async function checkCards() {
   }
   if (!rows) return downloadCards();
   reloadPlayerCards();
+  // the app may have ended between storing other cards and noting their language
+  if (storedLang && storedLang !== getCardLang(store.getState())) return downloadCards();
   const now = Date.now() / 1000;
   const due = (time: number | null) => !time || time + UPDATE_AFTER_SECONDS < now;
   const otherLanguage = followsDevice() && getSystemLanguage(deviceLanguages()) !== getCardLang(store.getState());

@@ -21,7 +21,7 @@ type TogglesAndActions = [
 export function useToggles(first: Toggles | (() => Toggles), onChange?: (toggles: Toggles) => void): TogglesAndActions {
   const [toggles, change] = useState(first);
   const initial = useRef(first);
-  useEffect(() => onChange?.(toggles), [toggles, onChange]);
+  useEffect(() => void onChange?.(toggles), [toggles, onChange]);
   return [
     toggles,
     useCallback((key) => change((old) => ({ ...old, [key]: !old[key] })), []),

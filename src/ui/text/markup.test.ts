@@ -76,3 +76,8 @@ test('a text full of beginnings without ends is read in a moment', () => {
   }
   expect(performance.now() - began).toBeLessThan(20_000);
 });
+
+test('a paragraph may hold any number of symbols', () => {
+  const [paragraph] = readCardText(`<p>${'[free]x'.repeat(400_000)}</p>`, { links: false, bullets: false });
+  expect(paragraph?.text).toHaveLength(800_000);
+});

@@ -157,7 +157,8 @@ export class RuleSet {
       const found = this.findAt(reader, at, wholeLines);
       if (found) {
         if (at > plain) result.push(text.slice(plain, at));
-        result.push(...found.nodes);
+        // not spread: a long note has more nodes than a call takes arguments
+        for (const node of found.nodes) result.push(node);
         plain = found.end;
       }
       at = this.seek(text, found ? plain : at + 1);

@@ -55,8 +55,7 @@ function CardsToAdd(props: CardsToAddProps) {
     (): ListedDeck => ({ id, investigator, mode: ofStory ? undefined : deckType, storyOnly: ofStory }),
     [id, investigator, ofStory, deckType],
   );
-  const options = deckType === 'extra' ? investigator.side_deck_options : investigator.deck_options;
-  const hasSplash = !ofStory && options?.some(({ limit }) => limit);
+  const hasSplash = !ofStory && investigator.deck_options?.some(({ limit }) => limit);
   return (
     <CardSearchComponent
       componentId={componentId}

@@ -5,7 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
-import { useBackButton } from '@/ui/navigation/hooks';
+import { useBackButton, useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -50,6 +50,9 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
     setUnfolded(undefined);
     return true;
   });
+  useNavigationButtonPressed(({ buttonId }) => {
+    if (buttonId === 'back' || buttonId === 'androidBack') save.handleBackPress();
+  }, componentId);
   useDeckTopBar(props, parsedDeckObj, save.mode);
 
   const body = () => {

@@ -119,7 +119,6 @@ export function LoadedDeck(props: LoadedDeckProps) {
   };
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'menu') setUnfolded(unfolded === 'menu' ? undefined : 'menu');
-    else if (buttonId === 'back' || buttonId === 'androidBack') save.handleBackPress();
   }, componentId);
 
   const viewing = mode === 'view';

@@ -1,0 +1,55 @@
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { syncCards } from '@/carddb/syncCards';
+import { rulesJson } from '@/content/rules/load';
+import { servedCard, servedCards } from '../../../test/servedCards';
+import { store } from '../store/store';
+import { downloadCards, keepStoredCards, startCards, useCardDownload } from './cards';
+import { cardDatabase } from './database';
+
+vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+
+const answerIn = (lang: string) => ({
+  ...servedCards([servedCard({ code: lang })]),
+  all_card_updated: [
+    { __typename: 'all_card_updated' as const, card_count: 1, cards_updated_at: 'May', translation_updated_at: 'June' },
+  ],
+});
+const answer = vi.fn(async (lang: string) => answerIn(lang));
+const source = { cards: answer, cardsCache: answer };
+const storedCodes = async () => (await cardDatabase().getCards(undefined, undefined)).map(({ code }) => code);
+
+async function started() {
+  const { result } = renderHook(useCardDownload, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  act(() => startCards(source));
+  await waitFor(() => expect(result.current.busy).toBe(false));
+  return result;
+}
+
+test('a lost pack list comes back though the cards are the newest', async () => {
+  const download = await started();
+  act(() => void store.dispatch({ type: 'PACKS_AVAILABLE', packs: [], lang: 'en', timestamp: new Date() }));
+  await waitFor(() => expect(download.current.busy).toBe(false));
+  expect(store.getState().packs.all).toHaveLength(1);
+});
+
+test('cards of another language, left by an app that ended before it noted them, are replaced', async () => {
+  await started();
+  await syncCards(cardDatabase(), { ...source, rules: rulesJson }, 'de', undefined, () => {});
+  await started();
+  await waitFor(async () => expect(await storedCodes()).toEqual(['en']));
+  await waitFor(() => expect(store.getState().cards.loading).toBe(false));
+});
+
+test('an update without an answer is tried once, and the user may go on with the stored cards', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const download = await started();
+  answer.mockClear().mockRejectedValue(Object.assign(new Error('silence'), { name: 'TimeoutError' }));
+  await act(downloadCards);
+  expect(answer).toHaveBeenCalledOnce();
+  expect(download.current).toMatchObject({ failure: 'silence', mayGoOn: true });
+  act(keepStoredCards);
+  expect(download.current).toMatchObject({ failure: undefined, busy: false });
+});
