@@ -267,17 +267,17 @@ export class CampaignGuide {
 
     let message = `Could not find section(${sectionId}), id(${entryId}), textSection(${JSON.stringify(texts)})`;
     if (sectionId !== INPUT_VALUE) {
-      const shared = this.sharedLogEntry(entryId);
+      const shared = this.findLogEntry(INPUT_VALUE, entryId);
       if (shared) return { ...shared, section };
       message += ', checked input value too';
     }
     throw new Error(message);
   }
 
-  /** Looks among the entries that all sections share. */
-  private sharedLogEntry(entryId: string): LogEntryInfo | undefined {
+  /** The same, but nothing for an entry that the texts lack. */
+  findLogEntry(sectionId: string, entryId: string): LogEntryInfo | undefined {
     try {
-      return this.logEntry(INPUT_VALUE, entryId);
+      return this.logEntry(sectionId, entryId);
     } catch {
       return undefined;
     }

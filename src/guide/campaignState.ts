@@ -74,6 +74,7 @@ export class CampaignStateHelper {
   private readonly inputs: GuideInput[];
   private readonly latest = new Map<string, GuideInput>();
   private readonly byScenario = new Map<string, GuideInput[]>();
+  private readonly askedStarts = new Set<string>();
 
   constructor(
     readonly state: CampaignGuideStateModel,
@@ -206,9 +207,23 @@ export class CampaignStateHelper {
 
   // ---- Writes
 
-  startScenario = (scenario: string, embarkData?: EmbarkData) => this.actions.startScenario(scenario, embarkData);
+  /** A second press must record nothing, whether this snapshot holds the start of the first or was asked for it. */
+  private mayStart(place: string, known: boolean): boolean {
+    if (known || this.askedStarts.has(place)) return false;
+    this.askedStarts.add(place);
+    return true;
+  }
+
+  private mayStartAfter({ encodedScenarioId }: ParsedScenarioId): boolean {
+    return this.mayStart(`after ${encodedScenarioId}`, !!this.sideScenario(encodedScenarioId));
+  }
+
+  startScenario = (scenario: string, embarkData?: EmbarkData) => {
+    if (this.mayStart(scenario, this.startedScenario(scenario))) this.actions.startScenario(scenario, embarkData);
+  };
 
   startOfficialSideScenario(scenario: string, previous: ParsedScenarioId, embarkData?: EmbarkData) {
+    if (!this.mayStartAfter(previous)) return;
     this.actions.startSideScenario({
       type: 'start_side_scenario',
       previousScenarioId: previous.encodedScenarioId,
@@ -219,6 +234,7 @@ export class CampaignStateHelper {
   }
 
   startCustomSideScenario(previous: ParsedScenarioId, name: string, xpCost: number, embarkData?: EmbarkData) {
+    if (!this.mayStartAfter(previous)) return;
     this.actions.startSideScenario({
       type: 'start_side_scenario',
       previousScenarioId: previous.encodedScenarioId,

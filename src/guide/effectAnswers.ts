@@ -2,6 +2,7 @@ import type { GuideEffect } from '@/content/guides/effectTypes';
 import { answerEntries, answerKeys } from './answerOrder';
 import type { EffectsWithInput } from './effectGroups';
 import type { ScenarioStateHelper } from './scenarioState';
+import { investigatorKey, traumaKey } from './stepIds';
 import { type EffectsStep, forInput } from './steps';
 
 /** Some effects need to know more before they apply: who takes a card, which weakness was drawn, which trauma. */
@@ -15,14 +16,14 @@ export function getSpecialEffectChoiceList(groupId: string, effect: GuideEffect)
     case 'add_weakness':
       return `${groupId}_weakness`;
     case 'trauma':
-      if (effect.mental_or_physical !== undefined) return `${groupId}_trauma`;
+      if (effect.mental_or_physical !== undefined) return traumaKey(groupId);
       break;
     case 'add_card':
-      if (effect.investigator === 'lead_investigator' && effect.optional) return `${groupId}_investigator`;
-      if (CHOSEN_INVESTIGATORS.has(effect.investigator)) return `${groupId}_investigator`;
+      if (effect.investigator === 'lead_investigator' && effect.optional) return investigatorKey(groupId);
+      if (CHOSEN_INVESTIGATORS.has(effect.investigator)) return investigatorKey(groupId);
       break;
     case 'remove_card':
-      if (CHOSEN_INVESTIGATORS.has(effect.investigator)) return `${groupId}_investigator`;
+      if (CHOSEN_INVESTIGATORS.has(effect.investigator)) return investigatorKey(groupId);
       break;
     case 'earn_xp':
       break;
@@ -30,6 +31,11 @@ export function getSpecialEffectChoiceList(groupId: string, effect: GuideEffect)
       return undefined;
   }
   return effect.investigator === FIXED_INVESTIGATOR ? FIXED_INVESTIGATOR : undefined;
+}
+
+export function waitsForAnswer(groupId: string, effect: GuideEffect, answers: ScenarioStateHelper): boolean {
+  const list = getSpecialEffectChoiceList(groupId, effect);
+  return !!list && list !== FIXED_INVESTIGATOR && !answers.stringChoices(list);
 }
 
 /** Under which id the effects of a group ask. */

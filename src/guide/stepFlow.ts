@@ -13,6 +13,7 @@ import { expandInput } from './inputs';
 import { splitRepetition } from './scenarioId';
 import type { ScenarioStateHelper } from './scenarioState';
 import {
+  confirmationKey,
   DUMMY_END_SCENARIO_STEP_ID,
   EMBARK_RETURN_STEP_ID,
   EMBARK_STEP_ID,
@@ -154,7 +155,7 @@ function stepOutcome(
       return { stepIds: step.generated ? [] : resolution.steps, groups: [{ effects: step.effects ?? [] }] };
     }
     case 'border': {
-      const confirmed = question.answers.decision(`${step.id}_read_the_thing`);
+      const confirmed = question.answers.decision(confirmationKey(step.id));
       return { stepIds: [...step.steps, ...((confirmed && step.confirmation_steps) || [])] };
     }
     case 'encounter_sets':

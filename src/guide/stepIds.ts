@@ -43,3 +43,8 @@ export enum PlayingScenarioBranch {
 
 /** The same step, coming round as repetition `iteration`, with answers of its own. */
 export const repeated = (stepId: string, iteration: number | undefined): string => `${stepId}#${iteration}`;
+
+/** The keys of what effects ask, by the id of their group, and of a border's confirmation, by the id of its step. */
+export const investigatorKey = (groupId: string): string => `${groupId}_investigator`;
+export const traumaKey = (groupId: string): string => `${groupId}_trauma`;
+export const confirmationKey = (stepId: string): string => `${stepId}_read_the_thing`;

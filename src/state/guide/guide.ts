@@ -3,16 +3,15 @@ import type { CampaignGuide } from '@/guide/campaignGuide';
 import { CampaignStateHelper } from '@/guide/campaignState';
 import { getCampaignGuide, getScenarioNames, loadedCampaignGuide } from '@/guide/load';
 import { type ProcessedCampaign, type ProcessedScenario, processAllScenarios } from '@/guide/processCampaign';
-import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { STANDALONE } from '@/model/cycles';
 import type { CampaignGuideStateModel, SingleCampaignModel } from '@/model/views';
-import { useCampaign, useCampaignGuideState, useCampaignId, useCampaignInvestigators } from '../campaigns/campaigns';
+import { useCampaign, useCampaignGuideState, useCampaignInvestigators } from '../campaigns/campaigns';
 import { useCampaignWriter } from '../campaigns/useCampaignWriter';
 import { useLanguage } from '../settings/LanguageContext';
 import { campaignGuideActions, type GuideScreenActions, syncCampaignChanges } from './guideActions';
-import type { CampaignGuideContextValue, ScenarioGuideContextValue } from './guideContexts';
+import type { CampaignGuideContextValue } from './guideContexts';
 
 /** Guided campaigns for screens: the guide, the recorded answers, and what follows from both. */
 
@@ -124,14 +123,6 @@ export function useCampaignGuideContextFromActions(
   }, [campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, writer]);
 }
 
-/** Everything that a screen of a guided campaign needs; `screenActions` must stay the same object. */
-export function useCampaignGuideContext(initialId: CampaignId, screenActions: GuideScreenActions) {
-  const [campaignId, setCampaignServerId, uploading] = useCampaignId(initialId);
-  const [data, status, tryAgain] = useSingleCampaignGuideData(campaignId);
-  const value = useCampaignGuideContextFromActions(campaignId, data, screenActions);
-  return { value, status, tryAgain, setCampaignServerId, uploading: uploading && !value };
-}
-
 type ProcessedResult = [campaign: ProcessedCampaign | undefined, error: string | undefined];
 
 /** The computed campaign, or what went wrong. What the opening screen or this one computed before is built on. */
@@ -175,31 +166,6 @@ export function useProcessedScenario(
   );
   const scenario = campaign?.scenarios.find(({ id }) => id.encodedScenarioId === encodedScenarioId);
   return [scenario, campaign, error];
-}
-
-/** The same for a scenario's screen: with both contexts, as far as they are there. */
-export function useScenarioGuideContext(
-  initialId: CampaignId,
-  encodedScenarioId: string,
-  standalone: boolean,
-  screenActions: GuideScreenActions,
-  initialPrevious?: ProcessedCampaign,
-) {
-  const campaign = useCampaignGuideContext(initialId, screenActions);
-  const { campaignGuide, campaignState } = campaign.value ?? {};
-  const [processedScenario, processedCampaign, error] = useProcessedScenario(
-    encodedScenarioId,
-    standalone,
-    campaignGuide,
-    campaignState,
-    initialPrevious,
-  );
-  const scenarioValue = useMemo((): ScenarioGuideContextValue | undefined => {
-    if (!processedCampaign || !processedScenario || !campaignState) return undefined;
-    const scenarioState = new ScenarioStateHelper(processedScenario.id.encodedScenarioId, campaignState);
-    return { processedCampaign, processedScenario, scenarioState };
-  }, [processedCampaign, processedScenario, campaignState]);
-  return { ...campaign, scenarioValue, processedCampaign, error };
 }
 
 /** Scenario id to name in the language of the app; empty until they are loaded. */

@@ -1,6 +1,6 @@
 import { breakLines } from './breakLines';
 import { type Block, enclosed, pattern, type Rule, RuleSet, remembered, tag } from './markup';
-import { SYMBOL, symbol } from './symbols';
+import { INLINE_GLYPHS, SYMBOL, symbol } from './symbols';
 
 /** The markup of card texts, rules, answers and notes: tags, symbols in brackets, and some of Markdown. */
 
@@ -71,6 +71,9 @@ const rules = (links: boolean): Rule[] => [
   enclosed('biTag', '<b><i>', '</i></b>', { plain: true }),
   tag('blockquoteTag', 'blockquote', { block: true }),
   pattern('brTag', '<', /<br\/>/y, () => ({ plain: '\n' }), { dissolves: true }),
+  pattern('escaped', '&', /&#(\d{2});/y, ([, code]) => ({ plain: String.fromCharCode(Number(code)) }), {
+    dissolves: true,
+  }),
   tag('delTag', 'del', { noTags: true }),
   tag('emTag', 'em'),
   pattern('hrTag', '<', /<hr\/?>/y, () => ({}), { block: true }),
@@ -107,3 +110,9 @@ const READERS = [reader(false, false), reader(false, true), reader(true, false),
 /** Drawn again and again while the user scrolls and swipes, a text is read once. */
 export const readCardText = (text: string, { links, bullets }: CardMarkup): readonly Block[] =>
   (READERS[2 * Number(links) + Number(bullets)] as (typeof READERS)[0])(text);
+
+/** Makes what a player typed safe to stand in markup: it shows as it was written, but for the game's symbols. */
+export const asWritten = (text: string): string =>
+  text.replace(/\[(\w+)\]|[&<*/\\[]/g, (match, name?: string) =>
+    name && INLINE_GLYPHS.has(name) ? match : `&#${match.charCodeAt(0)};${match.slice(1)}`,
+  );
