@@ -204,3 +204,65 @@ export interface ChaosBagResultsModel {
   readonly difficulty?: CampaignDifficulty;
   readonly history: ChaosBagHistoryEntry[];
 }
+
+export const countTokens = (tokens: readonly ChaosToken[]): ChaosBag => {
+  const bag: ChaosBag = {};
+  for (const token of tokens) bag[token] = (bag[token] ?? 0) + 1;
+  return bag;
+};
+
+export const bagSize = (bag: ChaosBag): number => TOKENS_IN_ORDER.reduce((sum, token) => sum + (bag[token] ?? 0), 0);
+
+export const sortTokens = (tokens: readonly ChaosToken[]): ChaosToken[] =>
+  [...tokens].sort((a, b) => CHAOS_TOKEN_ORDER[a] - CHAOS_TOKEN_ORDER[b]);
+
+/** What of the draw state decides which tokens are in play. */
+export type BagState = Pick<ChaosBagResults, 'sealedTokens' | 'blessTokens' | 'curseTokens' | 'tarot'>;
+
+/**
+ * One element for each token, in their order, after the tarot card has changed one. With `results`, their bless and
+ * curse counts hold and the sealed tokens are left out.
+ */
+export function flattenChaosBag(chaosBag: ChaosBag, tarot?: ChaosBagTarot, results?: BagState): ChaosToken[] {
+  if (results) {
+    const { sealedTokens, blessTokens, curseTokens } = results;
+    return takeOut(chaosBag, { sealedTokens, blessTokens, curseTokens, tarot }, []).remaining;
+  }
+  const tokens = TOKENS_IN_ORDER.flatMap((token) => Array.from({ length: chaosBag[token] ?? 0 }, () => token));
+  const [first] = tokens;
+  if (tarot === 'judgement' && tokens.includes('skull')) tokens[tokens.indexOf('skull')] = '0';
+  if (tarot === 'judgement_inverted' && first && !isSpecialToken(first)) tokens[0] = 'skull';
+  return sortTokens(tokens);
+}
+
+/** Removes one such element, if there is one. */
+export function removeToken(tokens: ChaosToken[], token: ChaosToken): boolean {
+  const position = tokens.indexOf(token);
+  if (position >= 0) tokens.splice(position, 1);
+  return position >= 0;
+}
+
+/**
+ * Takes the sealed and the drawn tokens out of the bag. `taken` tells for each drawn one what left the bag for it:
+ * nothing when the bag no longer has it.
+ *
+ * The tarot card changes the whole bag once, before anything leaves; applied to the rest it would make new tokens
+ * without end.
+ */
+export function takeOut(
+  chaosBag: ChaosBag,
+  { sealedTokens, blessTokens, curseTokens, tarot }: BagState,
+  drawn: readonly ChaosToken[],
+): { remaining: ChaosToken[]; taken: (ChaosToken | undefined)[] } {
+  const remaining = flattenChaosBag({ ...chaosBag, bless: blessTokens, curse: curseTokens }, tarot);
+  // Tokens that the tarot card turns into each other: one that left under another card is now one of the others.
+  const highest = flattenChaosBag(chaosBag).find((token) => !isSpecialToken(token)) ?? '0';
+  const kin: ChaosToken[] = tarot === 'judgement' ? ['skull', '0', highest] : ['skull', highest, '0'];
+  const out = [...sealedTokens.map(({ icon }) => icon), ...drawn];
+  const found = out.map((token) => removeToken(remaining, token));
+  const taken = out.map((token, i) => {
+    if (found[i]) return token;
+    return kin.includes(token) ? kin.find((other) => removeToken(remaining, other)) : undefined;
+  });
+  return { remaining, taken: taken.slice(sealedTokens.length) };
+}
