@@ -1,6 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type BagState, type ChaosBag, type ChaosToken as Token, chaosTokenName, flattenChaosBag } from '@/model/chaosBag';
+import {
+  type BagState,
+  type ChaosBag,
+  chaosTokenName,
+  flattenChaosBag,
+  type ChaosToken as Token,
+} from '@/model/chaosBag';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
 import { getChaosTokenSize } from '@/ui/icons/chaosTokenLook';
 import { xs } from '@/ui/style/space';
@@ -18,7 +24,13 @@ interface ChaosBagLineProps {
 export const tokensLabel = (tokens: readonly Token[]): string => tokens.map(chaosTokenName).join(', ');
 
 /** A bag as rows of small tokens. */
-export const ChaosBagLine = memo(function ChaosBagLine({ chaosBag, width, sealed, extraTiny, chaosBagResults }: ChaosBagLineProps) {
+export const ChaosBagLine = memo(function ChaosBagLine({
+  chaosBag,
+  width,
+  sealed,
+  extraTiny,
+  chaosBagResults,
+}: ChaosBagLineProps) {
   const tokens = flattenChaosBag(chaosBag, chaosBagResults?.tarot, chaosBagResults);
   const size = extraTiny ? 'extraTiny' : 'tiny';
   const padding = extraTiny ? 1 : xs;

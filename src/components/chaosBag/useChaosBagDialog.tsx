@@ -8,7 +8,6 @@ import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import {
@@ -56,7 +55,15 @@ export function useChaosBagDialog(
   );
   const odds = closing(() =>
     guided
-      ? showGuideChaosBagOddsCalculator(componentId, campaignId, chaosBag, codes, scenarioId, standalone, processedCampaign)
+      ? showGuideChaosBagOddsCalculator(
+          componentId,
+          campaignId,
+          chaosBag,
+          codes,
+          scenarioId,
+          standalone,
+          processedCampaign,
+        )
       : showChaosBagOddsCalculator(componentId, campaignId, allInvestigators),
   );
   const tokenCount = bagSize(chaosBag);
@@ -64,10 +71,18 @@ export function useChaosBagDialog(
     title: translate`Chaos Bag (${tokenCount})`,
     alignment: 'bottom',
     allowDismiss: true,
-    content: <ChaosBagLine chaosBag={chaosBag} width={Math.min(width, MAX_WIDTH) - 2 * m} />,
+    content: <ChaosBagLine chaosBag={chaosBag} width={width - 2 * m} />,
     customButtons: [
       ...(customEditPressed || !guided
-        ? [<DeckButton key="edit" thin icon="edit" title={translate`Edit chaos bag`} onPress={customEditPressed ?? edit} />]
+        ? [
+            <DeckButton
+              key="edit"
+              thin
+              icon="edit"
+              title={translate`Edit chaos bag`}
+              onPress={customEditPressed ?? edit}
+            />,
+          ]
         : []),
       <DeckButton key="draw" thin icon="chaos_bag" title={translate`Draw chaos tokens`} onPress={draw} />,
       <DeckButton key="odds" thin icon="difficulty" title={translate`Odds calculator`} onPress={odds} />,

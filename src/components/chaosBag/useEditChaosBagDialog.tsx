@@ -115,7 +115,7 @@ function ChaosBagCounter({ token, count, fullWidth, onChange }: ChaosBagCounterP
     <View style={[styles.cell, fullWidth && styles.wholeRow]}>
       <PlusMinusButtons
         dialogStyle
-        accessibilityLabel={chaosTokenName(token)}
+        label={chaosTokenName(token)}
         count={count}
         max={CHAOS_BAG_TOKEN_COUNTS[token] ?? 0}
         onIncrement={() => onChange(count + 1)}

@@ -8,5 +8,5 @@ export const loadAllChaosTokens = (_lang: string): ChaosTokenTable => english;
 export function loadChaosTokens(lang: string, code?: string, scenarioId?: string): ChaosTokenEntry | undefined {
   const table = loadAllChaosTokens(lang);
   const entry = table.find((one) => one.scenario === scenarioId) ?? table.find((one) => one.code === code);
-  return entry && 'standard' in entry ? entry : undefined;
+  return entry?.standard ? entry : undefined;
 }

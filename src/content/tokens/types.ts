@@ -28,7 +28,7 @@ export type SymbolTokenEffect = { token: SymbolToken } & (
   | { type: 'condition'; condition: TokenCondition }
 );
 
-export interface ChaosTokenKey {
+interface ChaosTokenKey {
   /** Of the scenario's reference card. */
   code: string;
   scenario: string;
@@ -42,4 +42,4 @@ export interface ChaosTokenEntry extends ChaosTokenKey {
 }
 
 /** In the order of the codes. For a key without effects the reference card's own text is read. */
-export type ChaosTokenTable = readonly (ChaosTokenKey | ChaosTokenEntry)[];
+export type ChaosTokenTable = readonly ((ChaosTokenKey & { standard?: undefined }) | ChaosTokenEntry)[];

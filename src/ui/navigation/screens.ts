@@ -134,6 +134,13 @@ export interface GuideScenarioProps {
   processedCampaign?: ProcessedCampaign;
 }
 
+/** A deck that is being edited and takes random weaknesses. */
+export interface OpenDeckToDrawFor {
+  slots: Slots;
+  saveWeakness: (code: string, replaceRandomBasicWeakness: boolean) => void;
+  alwaysReplaceRandomBasicWeakness?: boolean;
+}
+
 /** How a card belongs to the deck that its count is changed in. */
 export type DeckCardControl = 'deck' | 'side' | 'extra' | 'ignore' | 'bonded' | 'special' | 'checklist';
 
@@ -281,7 +288,18 @@ export interface ScreenProps {
   SimpleChaosBag: NoProps;
   'Campaign.DrawChaosBag': { campaignId: CampaignId; allInvestigators: Card[]; cycleCode: string };
   OddsCalculator: { campaignId: CampaignId; investigatorIds: string[] };
-  'Dialog.CampaignDrawWeakness': { campaignId: CampaignId };
+  'Dialog.EditChaosBag': { chaosBag: ChaosBag; cycleCode: string; updateChaosBag: (chaosBag: ChaosBag) => void };
+  /** Without `openDeck` the weakness is saved into one of the campaign's decks, and counted in its set. */
+  'Dialog.CampaignDrawWeakness': {
+    campaignId: CampaignId;
+    openDeck?: OpenDeckToDrawFor & {
+      /** One code for each copy that the deck has gained and the campaign doesn't count yet. */
+      unsavedAssignedCards: readonly string[];
+    };
+  };
+  'Dialog.CampaignEditWeakness': { campaignId: CampaignId };
+  /** From the user's collection, for a deck outside of any campaign. */
+  'Weakness.Draw': OpenDeckToDrawFor & { investigator: Card };
   'Guide.DrawChaosBag': {
     campaignId: CampaignId;
     investigatorIds: string[];
