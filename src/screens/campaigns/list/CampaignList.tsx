@@ -1,0 +1,63 @@
+import { type ReactElement, useCallback, useMemo } from 'react';
+import { Keyboard } from 'react-native';
+import type { MiniCampaignModel } from '@/model/views';
+import { useAuth } from '@/state/account/AuthContext';
+import { useInvestigators } from '@/state/cards/cardQueries';
+import { useMyDecks } from '@/state/decks/decks';
+import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { withLoginState } from '@/ui/network/LoginStateComponent';
+import { useConnectionProblemBanner } from '@/ui/network/useConnectionProblemBanner';
+import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
+import { useStyle } from '@/ui/style/StyleContext';
+import { openCampaign } from '../openCampaign';
+import { CampaignItem, campaignItemHeight } from './CampaignItem';
+import type { ListedCampaign } from './filterCampaigns';
+import { SimpleChaosBagItem } from './SimpleChaosBagItem';
+
+interface CampaignListProps {
+  componentId: ComponentId;
+  campaigns: readonly ListedCampaign[];
+  showChaosBag: boolean;
+  footer: ReactElement;
+  onScroll: OnScroll;
+}
+
+export function CampaignList({ componentId, campaigns, showChaosBag, footer, onScroll }: CampaignListProps) {
+  const { fontScale } = useStyle();
+  const { userId } = useAuth();
+  // one query for the portraits of all rows
+  const codes = [...new Set(campaigns.flatMap(({ campaign }) => campaign.investigators))].sort().join();
+  const investigators = useInvestigators(useMemo(() => (codes ? codes.split(',') : []), [codes]));
+  const open = useCallback(
+    (campaign: MiniCampaignModel) => {
+      Keyboard.dismiss();
+      openCampaign(componentId, campaign);
+    },
+    [componentId],
+  );
+  const renderItem = useCallback(
+    ({ campaign, title }: ListedCampaign) => <CampaignItem key={campaign.uuid} campaign={campaign} title={title} investigators={investigators} onPress={open} />,
+    [investigators, open],
+  );
+  const heightForItem = useCallback(({ campaign }: ListedCampaign) => campaignItemHeight(campaign, fontScale), [fontScale]);
+  const renderHeader = useCallback(
+    () => (
+      <>
+        {userId ? <ConnectionBanner /> : null}
+        {showChaosBag ? <SimpleChaosBagItem componentId={componentId} /> : null}
+      </>
+    ),
+    [userId, showChaosBag, componentId],
+  );
+  return <KelmoraLargeList data={campaigns} renderItem={renderItem} heightForItem={heightForItem} renderHeader={renderHeader} renderFooter={footer} refreshing={false} onScroll={onScroll} />;
+}
+
+const ConnectionBanner = withLoginState<object>(
+  ({ login }) => {
+    const { width } = useStyle();
+    const { error } = useMyDecks();
+    return useConnectionProblemBanner(width, { error, reLogin: login })[0];
+  },
+  { noWrapper: true },
+);

@@ -1,0 +1,33 @@
+import type { StandaloneScenarioInfo } from '@/guide/load';
+import { campaignNames } from '@/model/catalogue';
+import { STANDALONE } from '@/model/cycles';
+import { searchMatchesText } from '@/model/searchText';
+import type { MiniCampaignModel } from '@/model/views';
+
+export interface ListedCampaign {
+  campaign: MiniCampaignModel;
+  /** Of its cycle or its standalone scenario, where that is known. */
+  title?: string;
+}
+
+/** A standalone that names no scenario can't be opened, and so isn't listed. */
+export function withTitles(campaigns: readonly MiniCampaignModel[], standalones: readonly StandaloneScenarioInfo[] = []): ListedCampaign[] {
+  const cycles = new Map(Object.entries(campaignNames()));
+  return campaigns.flatMap((campaign): ListedCampaign[] => {
+    const { cycleCode = '', standaloneId } = campaign;
+    if (cycleCode !== STANDALONE) return [{ campaign, title: cycles.get(cycleCode) }];
+    if (!standaloneId) return [];
+    const scenario = standalones.find(
+      ({ type, id }) => type === 'standalone' && id.campaignId === standaloneId.campaignId && id.scenarioId === standaloneId.scenarioId,
+    );
+    return [{ campaign, title: scenario?.name }];
+  });
+}
+
+/** Those that match, the archived ones last. */
+export function filterCampaigns(campaigns: readonly ListedCampaign[], searchTerm: string, showArchived: boolean): [shown: ListedCampaign[], someHidden: boolean] {
+  const matching = campaigns.filter(({ campaign, title = '' }) => searchMatchesText(searchTerm, [campaign.name, title]));
+  const current = matching.filter(({ campaign }) => !campaign.archived);
+  const archived = matching.filter(({ campaign }) => campaign.archived);
+  return showArchived ? [[...current, ...archived], false] : [current, archived.length > 0];
+}

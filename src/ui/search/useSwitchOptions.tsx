@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FittedText } from '@/ui/text/FittedText';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+
+export interface SwitchOption {
+  title: string;
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+}
+
+/** A row for each switch in the drawer of a search box; without switches there is no drawer. */
+export function useSwitchOptions(switches: readonly SwitchOption[]): { controls: ReactNode; height: number } | undefined {
+  const { fontScale, typography } = useStyle();
+  if (!switches.length) return undefined;
+  const rowHeight = 20 * fontScale + 8;
+  return {
+    height: 20 + switches.length * rowHeight + 12,
+    controls: (
+      <View style={styles.rows}>
+        {switches.map(({ title, value, onValueChange }) => (
+          <View key={title} style={[styles.row, { height: rowHeight }]}>
+            <FittedText style={[typography.small, styles.title]}>{title}</FittedText>
+            <KelmoraSwitch accessibilityLabel={title} value={value} onValueChange={onValueChange} />
+          </View>
+        ))}
+      </View>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingHorizontal: m, paddingTop: 4, gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: s },
+  title: { flex: 1 },
+});
