@@ -14,9 +14,8 @@ import { store } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
 import { afterPaint } from '@/ui/navigation/afterPaint';
 import { iconsMap } from '@/ui/navigation/iconsMap';
-import type { RootLayout, ScreenOptions } from '@/ui/navigation/options';
+import type { RootLayout } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
-import { COLORS } from '@/ui/style/colors';
 import { onSystemScheme, systemScheme } from '@/ui/style/systemScheme';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import { loadAhead } from './loadAhead';
@@ -160,9 +159,6 @@ function setDefaultOptions() {
 }
 
 function tabsLayout(selected: TabId): RootLayout {
-  const addButton = (accessibilityLabel: string): ScreenOptions['topBar'] => ({
-    rightButtons: [{ id: 'add', icon: iconsMap['plus-button'], color: COLORS.M, accessibilityLabel }],
-  });
   return {
     kind: 'tabs',
     selected,
@@ -186,7 +182,7 @@ function tabsLayout(selected: TabId): RootLayout {
       {
         id: BROWSE_CAMPAIGNS,
         name: 'My.Campaigns',
-        options: { topBar: { title: translate`Campaigns`, ...addButton(translate`New Campaign`) } },
+        options: { topBar: { title: translate`Campaigns` } },
         text: translate`Campaigns`,
         icon: iconsMap.book,
         testID: 'Bottom_Campaigns',

@@ -12,21 +12,18 @@ interface RoundedFooterButtonProps {
   /** Without it the button is disabled. */
   onPress?: () => void;
   color?: 'dark' | 'light';
+  /** Only tells something, in a block that is pressed as a whole. */
+  caption?: boolean;
 }
 
 /** The button that closes a rounded block at its bottom. */
-export function RoundedFooterButton({ title, icon, onPress, color = 'dark' }: RoundedFooterButtonProps) {
+export function RoundedFooterButton({ title, icon, onPress, color = 'dark', caption }: RoundedFooterButtonProps) {
   const { colors, fontScale, typography } = useStyle();
   const dark = color === 'dark';
   const [ground, ripple, text] = dark ? [colors.L10, colors.L20, colors.D20] : [colors.L20, colors.L30, colors.M];
   const height = roundedFooterButtonHeight(fontScale);
-  return (
-    <RippleTouchable
-      rippleColor={ripple}
-      disabled={!onPress}
-      onPress={onPress}
-      style={[styles.button, { height, backgroundColor: ground, borderColor: ground }]}
-    >
+  const frame = [styles.button, { height, backgroundColor: ground, borderColor: ground }];
+  const content = (
       <View style={[styles.content, { height }]}>
         {icon === 'spinner' ? <ActivityIndicator size="small" color={text} /> : null}
         {icon && icon !== 'spinner' ? <KelmoraButtonIcon icon={icon} color={dark ? 'dark' : 'faded'} /> : null}
@@ -34,8 +31,9 @@ export function RoundedFooterButton({ title, icon, onPress, color = 'dark' }: Ro
           {title}
         </FittedText>
       </View>
-    </RippleTouchable>
   );
+  if (caption) return <View style={frame}>{content}</View>;
+  return (<RippleTouchable rippleColor={ripple} disabled={!onPress} onPress={onPress} style={frame}>{content}</RippleTouchable>);
 }
 
 RoundedFooterButton.computeHeight = roundedFooterButtonHeight;

@@ -30,6 +30,7 @@ export const campaignTitles = (translate: Translate): Record<string, string> => 
   zhod: translate`Heart of Darkness`,
   rttic: translate`The (Unofficial) Return to the Innsmouth Conspiracy`,
   standalone: translate`Standalone`,
+  trial: translate`Trial campaign (invented)`,
 });
 
 const RETURNS: Record<string, string> = {

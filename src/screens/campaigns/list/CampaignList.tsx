@@ -57,7 +57,7 @@ const ConnectionBanner = withLoginState<object>(
   ({ login }) => {
     const { width } = useStyle();
     const { error } = useMyDecks();
-    return useConnectionProblemBanner(width, { error, reLogin: login })[0];
+    return useConnectionProblemBanner(width, login && { error, reLogin: login })[0];
   },
   { noWrapper: true },
 );

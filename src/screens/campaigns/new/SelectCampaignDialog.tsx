@@ -4,8 +4,8 @@ import { CardDetailSectionHeader } from '@/components/cardDetail/CardDetailSecti
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { CampaignChoice } from '@/model/campaignChoice';
 import { campaignDescription } from '@/model/catalogue';
-import { CUSTOM, CUSTOM_CAMPAIGNS } from '@/model/cycles';
-import { SUPPORT_EMAIL } from '@/platform/buildSettings';
+import { CUSTOM, CUSTOM_CAMPAIGNS, TRIAL } from '@/model/cycles';
+import { SUPPORT_EMAIL, TRIAL_CAMPAIGN } from '@/platform/buildSettings';
 import { usePacksInCollection } from '@/state/cards/packs';
 import { useStandaloneScenarios } from '@/state/guide/standalones';
 import { useSettingValue } from '@/state/settings/settings';
@@ -55,7 +55,8 @@ SelectCampaignDialog.options = (): ScreenOptions => ({ topBar: { title: translat
 
 function CampaignTab({ onChoose, editCollection }: TabProps) {
   const official = cycleGroups(usePacksInCollection(), useSettingValue('ignore_collection'));
-  const fanMade = { title: translate`Fan-Made Campaigns`, choices: [...CUSTOM_CAMPAIGNS, CUSTOM].map(cycleChoice) };
+  const codes = [...CUSTOM_CAMPAIGNS, ...(TRIAL_CAMPAIGN ? [TRIAL] : []), CUSTOM];
+  const fanMade = { title: translate`Fan-Made Campaigns`, choices: codes.map(cycleChoice) };
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <Groups groups={official} onChoose={onChoose} />

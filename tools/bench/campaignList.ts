@@ -1,0 +1,66 @@
+import { chromium as browser, type Page } from 'playwright-core';
+import { restartWith } from '../../e2e/storedState';
+import { start } from '../../local-backend/server';
+import { buildWeb } from '../build.mjs';
+import { chromium } from '../chromium.mjs';
+
+/** The Campaigns tab with 50 campaigns: from the first press on the tab to the frame that shows its rows. */
+
+const STARTS = 5;
+const LIMIT = 150;
+const CYCLES = ['core', 'dwl', 'ptc', 'tfa', 'custom'];
+const CAMPAIGNS = Object.fromEntries(
+  Array.from({ length: 50 }, (_, i) => [
+    `campaign-${i}`,
+    {
+      name: `Measured ${i}`,
+      cycleCode: CYCLES[i % CYCLES.length],
+      difficulty: 'standard',
+      nonDeckInvestigators: ['01001', '01002', '01003', '01004'],
+      lastUpdated: Date.UTC(2026, 0, 1) - i,
+    },
+  ]),
+);
+
+interface Watched {
+  waited?: number;
+}
+
+function watchRows() {
+  addEventListener(
+    'mouseup',
+    () => {
+      const released = performance.now();
+      const look = () => {
+        const row = document.evaluate('//*[text()="Measured 0"]', document).iterateNext() as Element | null;
+        if (!row?.checkVisibility({ visibilityProperty: true })) requestAnimationFrame(look);
+        // what follows an animation frame comes after its painting
+        else setTimeout(() => Object.assign(window, { waited: performance.now() - released }));
+      };
+      requestAnimationFrame(look);
+    },
+    { capture: true, once: true },
+  );
+}
+
+async function openTab(page: Page): Promise<number> {
+  await restartWith(page, { startingTab: 'BROWSE_DECKS' }, {}, CAMPAIGNS);
+  await page.getByText('No decks yet.').waitFor({ timeout: 120_000 });
+  await page.waitForTimeout(2000);
+  await page.evaluate(watchRows);
+  await page.getByTestId('Bottom_Campaigns').click({ delay: 50 });
+  return Number(await (await page.waitForFunction(() => (window as Watched).waited)).jsonValue());
+}
+
+export default async function run() {
+  await buildWeb('dist');
+  const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
+  const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false, baseURL: server.url });
+  const page = await context.newPage();
+  const waits: number[] = [];
+  for (let i = 0; i < STARTS; i++) waits.push(await openTab(page));
+  await context.close();
+  await server.close();
+  const median = waits.sort((a, b) => a - b)[waits.length >> 1] ?? Number.NaN;
+  return [{ name: 'rows of the Campaigns tab with 50 campaigns', value: median, limit: LIMIT, unit: 'ms' }];
+}
