@@ -1,7 +1,12 @@
 import type { Page } from 'playwright-core';
 
 /** Starts the app anew as if these settings had been chosen before, and these decks and campaigns made. */
-export async function restartWith(page: Page, settings: object, decks: Record<string, object> = {}, campaigns: Record<string, object> = {}): Promise<void> {
+export async function restartWith(
+  page: Page,
+  settings: object,
+  decks: Record<string, object> = {},
+  campaigns: Record<string, object> = {},
+): Promise<void> {
   // a page of the same address that doesn't run the app, which would save over it
   await page.goto('/favicon.ico');
   await page.evaluate(
@@ -19,7 +24,9 @@ export async function restartWith(page: Page, settings: object, decks: Record<st
       ...Object.entries(decks).map(
         ([uuid, deck]) => [`store/decks_2/all/${uuid}`, { uuid, local: true, ...deck }] as const,
       ),
-      ...Object.entries(campaigns).map(([uuid, campaign]) => [`store/campaigns_2/all/${uuid}`, { uuid, ...campaign }] as const),
+      ...Object.entries(campaigns).map(
+        ([uuid, campaign]) => [`store/campaigns_2/all/${uuid}`, { uuid, ...campaign }] as const,
+      ),
     ],
   );
   await page.goto('/');

@@ -9,7 +9,7 @@ const notBuilt = () => import('./NotBuilt').then((m) => m.NotBuilt);
 export const registry: Registry = {
   // Tabs, top-bar elements and overlays
   'Browse.Vuzid': () => import('@/screens/cards/search/BrowseCardsView').then((m) => m.BrowseCardsView),
-  'My.Campaigns': notBuilt,
+  'My.Campaigns': () => import('./guideScreens').then((m) => m.MyCampaignsView),
   'My.Decks': () => import('@/screens/decks/list/MyDecksView').then((m) => m.MyDecksView),
   Settings: () => import('@/screens/settings/SettingsView').then((m) => m.SettingsView),
   TuneButton: () => import('@/components/cardList/TuneButton').then((m) => m.TuneButton),
@@ -59,11 +59,11 @@ export const registry: Registry = {
   'Deck.Description': () =>
     import('@/screens/decks/description/DeckDescriptionView').then((m) => m.DeckDescriptionView),
   'Deck.DraftCards': () => import('@/screens/decks/draft/DeckDraftView').then((m) => m.DeckDraftView),
-  'Dialog.DeckSelector': notBuilt,
+  'Dialog.DeckSelector': () => import('./guideScreens').then((m) => m.MyDecksSelectorDialog),
   'Dialog.CardUpgrade': () => import('@/screens/decks/upgrade/CardUpgradeDialog').then((m) => m.CardUpgradeDialog),
   // Campaigns
   Campaign: notBuilt,
-  'Campaign.New': notBuilt,
+  'Campaign.New': () => import('./guideScreens').then((m) => m.NewCampaignView),
   'Campaign.Access': notBuilt,
   'Campaign.Log': notBuilt,
   'Campaign.Map': notBuilt,
@@ -73,7 +73,7 @@ export const registry: Registry = {
   'Campaign.Tarot': notBuilt,
   'Campaign.UpgradeDecks': notBuilt,
   'Campaign.DrawChaosBag': notBuilt,
-  'Dialog.Campaign': notBuilt,
+  'Dialog.Campaign': () => import('./guideScreens').then((m) => m.SelectCampaignDialog),
   Friends: notBuilt,
   // Campaign guide
   'Guide.Campaign': notBuilt,
@@ -91,7 +91,7 @@ export const registry: Registry = {
   'Guide.Rules': notBuilt,
   'Guide.Log': notBuilt,
   'Guide.LocationSetup': notBuilt,
-  'Guide.WeaknessSet': notBuilt,
+  'Guide.WeaknessSet': () => import('./guideScreens').then((m) => m.WeaknessSetView),
   'Guide.CardSelector': () => import('@/screens/cards/selector/CardSelectorView').then((m) => m.CardSelectorView),
   // Chaos bag and weaknesses
   SimpleChaosBag: notBuilt,

@@ -55,7 +55,11 @@ async function openTab(page: Page): Promise<number> {
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false, baseURL: server.url });
+  const context = await browser.launchPersistentContext('', {
+    executablePath: chromium(),
+    chromiumSandbox: false,
+    baseURL: server.url,
+  });
   const page = await context.newPage();
   const waits: number[] = [];
   for (let i = 0; i < STARTS; i++) waits.push(await openTab(page));

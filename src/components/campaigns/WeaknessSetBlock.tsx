@@ -32,14 +32,24 @@ export function WeaknessSetBlock({ componentId, packCodes, onPackCheck }: Weakne
           <View style={styles.texts}>
             <Text style={[typography.mediumGameFont, typography.white]}>{translate`Weakness Set`}</Text>
             <Text style={[typography.small, typography.italic, typography.white]}>
-              {open ? translate`Include all basic weaknesses from these expansions` : translate`Choose expansions for basic weakness`}
+              {open
+                ? translate`Include all basic weaknesses from these expansions`
+                : translate`Choose expansions for basic weakness`}
             </Text>
           </View>
           {arrow}
         </View>
       )}
     >
-      <PackListComponent componentId={componentId} noFlatList compact packs={packs} checkState={selected} setChecked={onPackCheck} baseQuery={BASIC_WEAKNESS_QUERY} />
+      <PackListComponent
+        componentId={componentId}
+        noFlatList
+        compact
+        packs={packs}
+        checkState={selected}
+        setChecked={onPackCheck}
+        baseQuery={BASIC_WEAKNESS_QUERY}
+      />
     </AnimatedRoundedFactionBlock>
   );
 }

@@ -24,16 +24,20 @@ export function RoundedFooterButton({ title, icon, onPress, color = 'dark', capt
   const height = roundedFooterButtonHeight(fontScale);
   const frame = [styles.button, { height, backgroundColor: ground, borderColor: ground }];
   const content = (
-      <View style={[styles.content, { height }]}>
-        {icon === 'spinner' ? <ActivityIndicator size="small" color={text} /> : null}
-        {icon && icon !== 'spinner' ? <KelmoraButtonIcon icon={icon} color={dark ? 'dark' : 'faded'} /> : null}
-        <FittedText style={[typography.button, styles.title, { color: text, marginLeft: height / 4 }]}>
-          {title}
-        </FittedText>
-      </View>
+    <View style={[styles.content, { height }]}>
+      {icon === 'spinner' ? <ActivityIndicator size="small" color={text} /> : null}
+      {icon && icon !== 'spinner' ? <KelmoraButtonIcon icon={icon} color={dark ? 'dark' : 'faded'} /> : null}
+      <FittedText style={[typography.button, styles.title, { color: text, marginLeft: height / 4 }]}>
+        {title}
+      </FittedText>
+    </View>
   );
   if (caption) return <View style={frame}>{content}</View>;
-  return (<RippleTouchable rippleColor={ripple} disabled={!onPress} onPress={onPress} style={frame}>{content}</RippleTouchable>);
+  return (
+    <RippleTouchable rippleColor={ripple} disabled={!onPress} onPress={onPress} style={frame}>
+      {content}
+    </RippleTouchable>
+  );
 }
 
 RoundedFooterButton.computeHeight = roundedFooterButtonHeight;

@@ -6,7 +6,10 @@ import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
 
-export type OpenedCampaign = Pick<MiniCampaignModel, 'id' | 'name' | 'cycleCode' | 'guided' | 'standaloneId' | 'linked'>;
+export type OpenedCampaign = Pick<
+  MiniCampaignModel,
+  'id' | 'name' | 'cycleCode' | 'guided' | 'standaloneId' | 'linked'
+>;
 
 /** Opens the screen of the campaign's kind. `upload`: it goes to the account backend from there. */
 export function openCampaign(from: ComponentId, campaign: OpenedCampaign, upload?: boolean): void {

@@ -18,7 +18,18 @@ function start(deckIds: DeckId[] = []) {
     { uuid: '3', previousDeckId: version('2') },
   ].map((links) => ({ local: true, investigator_code: 'ann', ...links }) as Deck);
   store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', decks, campaigns: [], guides: [] });
-  const id = store.dispatch(campaignActions.newCampaign({ name: 'C', cycleCode: 'core', chaosBag: {}, campaignLog: {}, weaknessSet, deckIds, investigatorIds: [], guided: false }));
+  const id = store.dispatch(
+    campaignActions.newCampaign({
+      name: 'C',
+      cycleCode: 'core',
+      chaosBag: {},
+      campaignLog: {},
+      weaknessSet,
+      deckIds,
+      investigatorIds: [],
+      guided: false,
+    }),
+  );
   const record = () => store.getState().campaigns_2.all[id.campaignId] as Campaign;
   const bag = () => store.getState().campaigns_2.chaosBagResults[id.campaignId];
   return { store, record, bag, writer: deviceWriter(store.dispatch, id) };
@@ -40,7 +51,8 @@ test('a deck joins once whichever version is named, and leaves before its invest
 
 test('two changes in a row both start from the newest record', async () => {
   const { writer, record } = start();
-  const add = (title: string) => writer.updateNotes((notes) => ({ ...notes, counts: [...(notes.counts ?? []), { title }] }));
+  const add = (title: string) =>
+    writer.updateNotes((notes) => ({ ...notes, counts: [...(notes.counts ?? []), { title }] }));
   await Promise.all([add('a'), add('b')]);
   expect(record().campaignNotes?.counts).toEqual([{ title: 'a' }, { title: 'b' }]);
 });
@@ -58,7 +70,10 @@ test('tokens drawn on top of others are one entry of the history, and sealed one
   const { writer, bag } = start();
   await writer.drawToken('draw', ['0']);
   await writer.clearTokens(2, 1);
-  await writer.sealTokens([{ id: 'bless_1', icon: 'bless' }, { id: 'skull_1', icon: 'skull' }]);
+  await writer.sealTokens([
+    { id: 'bless_1', icon: 'bless' },
+    { id: 'skull_1', icon: 'skull' },
+  ]);
   await writer.drawToken('draw', ['curse']);
   await writer.drawToken('draw', ['curse', '+1']);
   await writer.resetBlessCurse();
@@ -68,13 +83,24 @@ test('tokens drawn on top of others are one entry of the history, and sealed one
     blessTokens: 0,
     curseTokens: 0,
     totalDrawnTokens: 3,
-    history: [{ type: 'draw', tokens: ['curse', '+1'] }, { type: 'draw', tokens: ['0'] }],
+    history: [
+      { type: 'draw', tokens: ['curse', '+1'] },
+      { type: 'draw', tokens: ['0'] },
+    ],
   });
 });
 
 test('a linked campaign is three records and one row, and goes as a whole', async () => {
   const { store } = createAppStore(memoryKeyValue());
-  const { campaignId, ...linked } = store.dispatch(campaignActions.newLinkedCampaign({ name: 'X', cycleCode: 'tde', cycleCodeA: 'tdea', cycleCodeB: 'tdeb', weaknessSet }));
+  const { campaignId, ...linked } = store.dispatch(
+    campaignActions.newLinkedCampaign({
+      name: 'X',
+      cycleCode: 'tde',
+      cycleCodeA: 'tdea',
+      cycleCodeB: 'tdeb',
+      weaknessSet,
+    }),
+  );
   expect(getCampaigns(store.getState())).toMatchObject([{ name: 'X', linked }]);
   await store.dispatch(campaignActions.deleteCampaign(campaignId));
   expect(store.getState().campaigns_2).toEqual({ all: {}, chaosBagResults: {} });
@@ -82,7 +108,10 @@ test('a linked campaign is three records and one row, and goes as a whole', asyn
 
 test('the decks of a removed campaign still know of their other uploads', () => {
   const { store, record } = start([version('1')]);
-  const [own, other] = [{ campaignId: record().uuid, serverId: 1 }, { campaignId: 'other', serverId: 2 }];
+  const [own, other] = [
+    { campaignId: record().uuid, serverId: 1 },
+    { campaignId: 'other', serverId: 2 },
+  ];
   for (const uuid of '123') {
     for (const campaignId of [own, other]) store.dispatch({ type: 'UPLOAD_DECK', deckId: version(uuid), campaignId });
   }

@@ -23,7 +23,9 @@ export function useWeaknessPackChoice(): [packCodes: string[], choose: (packCode
   const [choices, setChoices] = useState<Record<string, boolean>>({ core: true });
   const packCodes = useMemo(() => {
     const reprinted = new Set(specialPacks.flatMap((special) => (collection[special.code] ? special.packs : [])));
-    return packs.map(({ code }) => code).filter((code) => choices[code] ?? (ignoreCollection || collection[code] || reprinted.has(code)));
+    return packs
+      .map(({ code }) => code)
+      .filter((code) => choices[code] ?? (ignoreCollection || collection[code] || reprinted.has(code)));
   }, [packs, collection, ignoreCollection, choices]);
   return [packCodes, useCallback((code, value) => setChoices((before) => ({ ...before, [code]: value })), [])];
 }

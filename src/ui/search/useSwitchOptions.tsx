@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FittedText } from '@/ui/text/FittedText';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { FittedText } from '@/ui/text/FittedText';
 
 export interface SwitchOption {
   title: string;
@@ -12,7 +12,9 @@ export interface SwitchOption {
 }
 
 /** A row for each switch in the drawer of a search box; without switches there is no drawer. */
-export function useSwitchOptions(switches: readonly SwitchOption[]): { controls: ReactNode; height: number } | undefined {
+export function useSwitchOptions(
+  switches: readonly SwitchOption[],
+): { controls: ReactNode; height: number } | undefined {
   const { fontScale, typography } = useStyle();
   if (!switches.length) return undefined;
   const rowHeight = 20 * fontScale + 8;

@@ -33,7 +33,10 @@ function headerHeight(campaign: MiniCampaignModel, fontScale: number): number {
 }
 
 export const campaignItemHeight = (campaign: MiniCampaignModel, fontScale: number): number =>
-  s + RoundedFactionBlock.computeHeight(fontScale, true, true) + RoundedFooterButton.computeHeight(fontScale) + headerHeight(campaign, fontScale);
+  s +
+  RoundedFactionBlock.computeHeight(fontScale, true, true) +
+  RoundedFooterButton.computeHeight(fontScale) +
+  headerHeight(campaign, fontScale);
 
 interface CampaignItemProps extends ListedCampaign {
   /** Of the whole list. */
@@ -51,11 +54,18 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
   const innerWidth = width - 2 * s - 2;
   const unknownTitle = cycleCode === STANDALONE ? translate`Standalone` : translate`Unknown campaign`;
   const header = (
-    <View style={[styles.header, { height: headerHeight(campaign, fontScale), backgroundColor: colors.L20, borderColor: colors.M }]}>
+    <View
+      style={[
+        styles.header,
+        { height: headerHeight(campaign, fontScale), backgroundColor: colors.L20, borderColor: colors.M },
+      ]}
+    >
       <View style={[styles.main, { backgroundColor: color }]}>
         <FactionPattern faction="campaign" width={innerWidth} height={48} />
         <View style={[styles.row, { height: titleHeight(fontScale) }]}>
-          {isCustom ? null : <EncounterIcon encounter_code={standaloneId?.scenarioId ?? cycleCode} size={PORTRAIT} color="#FFFFFF" />}
+          {isCustom ? null : (
+            <EncounterIcon encounter_code={standaloneId?.scenarioId ?? cycleCode} size={PORTRAIT} color="#FFFFFF" />
+          )}
           <Text numberOfLines={1} style={[typography.bigGameFont, typography.white, styles.rest]}>
             {isCustom ? name : (title ?? unknownTitle)}
           </Text>
@@ -87,7 +97,12 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
   const updated = toRelativeDateString(campaign.updatedAt.getTime() ? campaign.updatedAt : undefined, lang);
   return (
     <ListCard onPress={() => onPress(campaign)}>
-      <RoundedFactionBlock noSpace color={color} header={header} footer={<RoundedFooterButton caption color="light" icon="date" title={updated} />} />
+      <RoundedFactionBlock
+        noSpace
+        color={color}
+        header={header}
+        footer={<RoundedFooterButton caption color="light" icon="date" title={updated} />}
+      />
     </ListCard>
   );
 });
@@ -100,13 +115,28 @@ function progress({ latestScenarioResult: result, guided }: MiniCampaignModel): 
 function Difficulty({ campaign: { difficulty } }: { campaign: MiniCampaignModel }) {
   const { colors, typography } = useStyle();
   if (!difficulty) return null;
-  return <Text style={[typography.small, typography.uppercase, styles.difficulty, { backgroundColor: colors.L30 }]}>{difficultyString(difficulty)}</Text>;
+  return (
+    <Text style={[typography.small, typography.uppercase, styles.difficulty, { backgroundColor: colors.L30 }]}>
+      {difficultyString(difficulty)}
+    </Text>
+  );
 }
 
 /** The card has room for one line, so a large party moves closer together. */
-function CampaignInvestigatorRow({ campaign, cards, width }: { campaign: MiniCampaignModel; cards: CardsMap; width: number }) {
+function CampaignInvestigatorRow({
+  campaign,
+  cards,
+  width,
+}: {
+  campaign: MiniCampaignModel;
+  cards: CardsMap;
+  width: number;
+}) {
   const { investigators } = campaign;
-  const gap = Math.min(TINY_PHONE ? xs : s, (width - investigators.length * PORTRAIT) / Math.max(1, investigators.length - 1));
+  const gap = Math.min(
+    TINY_PHONE ? xs : s,
+    (width - investigators.length * PORTRAIT) / Math.max(1, investigators.length - 1),
+  );
   return (
     <View style={styles.portraits}>
       {investigators.map((code, index) => {
@@ -114,7 +144,13 @@ function CampaignInvestigatorRow({ campaign, cards, width }: { campaign: MiniCam
         const trauma = campaign.investigatorTrauma(code);
         return (
           <View key={code} role={card && 'img'} aria-label={card?.name} style={index > 0 && { marginLeft: gap }}>
-            <InvestigatorImage card={card} size="tiny" border killedOrInsane={card && eliminated(card, trauma)} yithian={trauma.storyAssets?.includes(BODY_OF_A_YITHIAN)} />
+            <InvestigatorImage
+              card={card}
+              size="tiny"
+              border
+              killedOrInsane={card && eliminated(card, trauma)}
+              yithian={trauma.storyAssets?.includes(BODY_OF_A_YITHIAN)}
+            />
           </View>
         );
       })}

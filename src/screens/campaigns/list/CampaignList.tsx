@@ -37,10 +37,21 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
     [componentId],
   );
   const renderItem = useCallback(
-    ({ campaign, title }: ListedCampaign) => <CampaignItem key={campaign.uuid} campaign={campaign} title={title} investigators={investigators} onPress={open} />,
+    ({ campaign, title }: ListedCampaign) => (
+      <CampaignItem
+        key={campaign.uuid}
+        campaign={campaign}
+        title={title}
+        investigators={investigators}
+        onPress={open}
+      />
+    ),
     [investigators, open],
   );
-  const heightForItem = useCallback(({ campaign }: ListedCampaign) => campaignItemHeight(campaign, fontScale), [fontScale]);
+  const heightForItem = useCallback(
+    ({ campaign }: ListedCampaign) => campaignItemHeight(campaign, fontScale),
+    [fontScale],
+  );
   const renderHeader = useCallback(
     () => (
       <>
@@ -50,7 +61,17 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
     ),
     [userId, showChaosBag, componentId],
   );
-  return <KelmoraLargeList data={campaigns} renderItem={renderItem} heightForItem={heightForItem} renderHeader={renderHeader} renderFooter={footer} refreshing={false} onScroll={onScroll} />;
+  return (
+    <KelmoraLargeList
+      data={campaigns}
+      renderItem={renderItem}
+      heightForItem={heightForItem}
+      renderHeader={renderHeader}
+      renderFooter={footer}
+      refreshing={false}
+      onScroll={onScroll}
+    />
+  );
 }
 
 const ConnectionBanner = withLoginState<object>(

@@ -6,9 +6,9 @@ import { useCampaigns } from '@/state/campaigns/campaigns';
 import { useStandaloneScenarios } from '@/state/guide/standalones';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
-import { useAddButton } from '@/ui/navigation/useAddButton';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { useAddButton } from '@/ui/navigation/useAddButton';
 import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useSwitchOptions } from '@/ui/search/useSwitchOptions';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -28,22 +28,49 @@ export const MyCampaignsView = withFetchCardsGate(
     // the letter shows first, the list follows
     const searchTerm = useDeferredValue(typed);
     const [showArchived, setShowArchived] = useState(false);
-    const [shown, someHidden] = useMemo(() => filterCampaigns(titled, searchTerm, showArchived), [titled, searchTerm, showArchived]);
+    const [shown, someHidden] = useMemo(
+      () => filterCampaigns(titled, searchTerm, showArchived),
+      [titled, searchTerm, showArchived],
+    );
 
-    const add = useCallback(() => shell.push(componentId, 'Campaign.New', {}, { topBar: { backTitle: translate`Cancel` } }), [componentId]);
+    const add = useCallback(
+      () => shell.push(componentId, 'Campaign.New', {}, { topBar: { backTitle: translate`Cancel` } }),
+      [componentId],
+    );
     useAddButton(componentId, translate`New Campaign`, add);
-    const options = useSwitchOptions([{ title: translate`Show archived campaigns`, value: showArchived, onValueChange: setShowArchived }]);
+    const options = useSwitchOptions([
+      { title: translate`Show archived campaigns`, value: showArchived, onValueChange: setShowArchived },
+    ]);
 
     const footer = (
       <View style={styles.footer}>
         {shown.length || someHidden ? null : <NoCampaigns searchTerm={searchTerm} />}
-        {someHidden ? <KelmoraButton icon="expand" title={translate`Show archived campaigns`} onPress={() => setShowArchived(true)} /> : null}
+        {someHidden ? (
+          <KelmoraButton
+            icon="expand"
+            title={translate`Show archived campaigns`}
+            onPress={() => setShowArchived(true)}
+          />
+        ) : null}
         <KelmoraButton icon="campaign" title={translate`New Campaign`} onPress={add} />
       </View>
     );
     return (
-      <CollapsibleSearchBox prompt={translate`Search campaigns`} searchTerm={typed} onSearchChange={setTyped} advancedOptions={options}>
-        {(onScroll) => <CampaignList componentId={componentId} campaigns={shown} showChaosBag={!searchTerm} footer={footer} onScroll={onScroll} />}
+      <CollapsibleSearchBox
+        prompt={translate`Search campaigns`}
+        searchTerm={typed}
+        onSearchChange={setTyped}
+        advancedOptions={options}
+      >
+        {(onScroll) => (
+          <CampaignList
+            componentId={componentId}
+            campaigns={shown}
+            showChaosBag={!searchTerm}
+            footer={footer}
+            onScroll={onScroll}
+          />
+        )}
       </CollapsibleSearchBox>
     );
   },
@@ -55,12 +82,16 @@ function NoCampaigns({ searchTerm }: { searchTerm: string }) {
   if (searchTerm) {
     return (
       <View style={styles.message}>
-        <Text style={[typography.text, typography.center]}>{translate`No matching campaigns for "${searchTerm}".`}</Text>
+        <Text
+          style={[typography.text, typography.center]}
+        >{translate`No matching campaigns for "${searchTerm}".`}</Text>
       </View>
     );
   }
   const [title, ...lines] =
-    translate`No campaigns yet.\n\nUse the + button to create a new one.\n\nYou can use this app to keep track of campaigns, including investigator trauma, the chaos bag, basic weaknesses, campaign notes and the experience values for all decks.`.split('\n\n');
+    translate`No campaigns yet.\n\nUse the + button to create a new one.\n\nYou can use this app to keep track of campaigns, including investigator trauma, the chaos bag, basic weaknesses, campaign notes and the experience values for all decks.`.split(
+      '\n\n',
+    );
   return (
     <View style={styles.message}>
       <Text accessibilityRole="header" style={[typography.simpleTitleFont, typography.center]}>

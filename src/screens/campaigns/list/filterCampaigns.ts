@@ -11,22 +11,32 @@ export interface ListedCampaign {
 }
 
 /** A standalone that names no scenario can't be opened, and so isn't listed. */
-export function withTitles(campaigns: readonly MiniCampaignModel[], standalones: readonly StandaloneScenarioInfo[] = []): ListedCampaign[] {
+export function withTitles(
+  campaigns: readonly MiniCampaignModel[],
+  standalones: readonly StandaloneScenarioInfo[] = [],
+): ListedCampaign[] {
   const cycles = new Map(Object.entries(campaignNames()));
   return campaigns.flatMap((campaign): ListedCampaign[] => {
     const { cycleCode = '', standaloneId } = campaign;
     if (cycleCode !== STANDALONE) return [{ campaign, title: cycles.get(cycleCode) }];
     if (!standaloneId) return [];
     const scenario = standalones.find(
-      ({ type, id }) => type === 'standalone' && id.campaignId === standaloneId.campaignId && id.scenarioId === standaloneId.scenarioId,
+      ({ type, id }) =>
+        type === 'standalone' && id.campaignId === standaloneId.campaignId && id.scenarioId === standaloneId.scenarioId,
     );
     return [{ campaign, title: scenario?.name }];
   });
 }
 
 /** Those that match, the archived ones last. */
-export function filterCampaigns(campaigns: readonly ListedCampaign[], searchTerm: string, showArchived: boolean): [shown: ListedCampaign[], someHidden: boolean] {
-  const matching = campaigns.filter(({ campaign, title = '' }) => searchMatchesText(searchTerm, [campaign.name, title]));
+export function filterCampaigns(
+  campaigns: readonly ListedCampaign[],
+  searchTerm: string,
+  showArchived: boolean,
+): [shown: ListedCampaign[], someHidden: boolean] {
+  const matching = campaigns.filter(({ campaign, title = '' }) =>
+    searchMatchesText(searchTerm, [campaign.name, title]),
+  );
   const current = matching.filter(({ campaign }) => !campaign.archived);
   const archived = matching.filter(({ campaign }) => campaign.archived);
   return showArchived ? [[...current, ...archived], false] : [current, archived.length > 0];

@@ -28,6 +28,11 @@ test.each([
   expect([shown.map(({ campaign }) => campaign.name), hidden]).toEqual([names, someHidden]);
 });
 
-test.each([[16, [6, 6, 4]], [10, [4, 4, 2]], [2, [1, 1]], [0, []]])('%i tokens lie in rows of %j', (count, lengths) => {
+test.each([
+  [16, [6, 6, 4]],
+  [10, [4, 4, 2]],
+  [2, [1, 1]],
+  [0, []],
+])('%i tokens lie in rows of %j', (count, lengths) => {
   expect(tokenRows(Array(count).fill('0')).map((row) => row.length)).toEqual(lengths);
 });

@@ -16,7 +16,10 @@ interface CampaignLogBlockProps {
 /** The sections with which the log of a campaign kept by hand starts. */
 export function CampaignLogBlock({ log, onChange }: CampaignLogBlockProps) {
   const [dialog, showDialog] = useAddCampaignNoteSectionDialog();
-  const add = () => showDialog((name, isCount, perInvestigator) => onChange?.(withSection(log, logListOf(isCount, perInvestigator), name)));
+  const add = () =>
+    showDialog((name, isCount, perInvestigator) =>
+      onChange?.(withSection(log, logListOf(isCount, perInvestigator), name)),
+    );
   const rows = [false, true].flatMap((perInvestigator) =>
     [false, true].flatMap((isCount) => {
       const list = logListOf(isCount, perInvestigator);
@@ -31,7 +34,16 @@ export function CampaignLogBlock({ log, onChange }: CampaignLogBlockProps) {
       footer={onChange && <RoundedFooterButton icon="expand" title={translate`Add Log Section`} onPress={add} />}
     >
       {rows.map(({ key, list, name, title }) => (
-        <PickerStyleButton key={key} id="delete" title={title} widget="trash" settingsStyle noBorder disabled={!onChange} onPress={() => onChange?.(withoutSection(log, list, name))} />
+        <PickerStyleButton
+          key={key}
+          id="delete"
+          title={title}
+          widget="trash"
+          settingsStyle
+          noBorder
+          disabled={!onChange}
+          onPress={() => onChange?.(withoutSection(log, list, name))}
+        />
       ))}
       {dialog}
     </RoundedFactionBlock>

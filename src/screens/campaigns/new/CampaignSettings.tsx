@@ -31,20 +31,43 @@ export function CampaignSettings(props: CampaignSettingsProps) {
     onValueChange: (name) => set({ typedName: name.trim() }),
   });
   const showPicker = () =>
-    shell.push(componentId, 'Dialog.Campaign', { selectionChanged: (choice) => set({ choice }) }, { topBar: { backTitle: translate`Back` } });
+    shell.push(
+      componentId,
+      'Dialog.Campaign',
+      { selectionChanged: (choice) => set({ choice }) },
+      { topBar: { backTitle: translate`Back` } },
+    );
   const note = guided && cycleCode ? guideNote(cycleCode) : undefined;
   return (
     <>
       <View>
-        <DeckPickerStyleButton first editable icon="book" title={cycleCode ? translate`Campaign` : translate`Standalone`} valueLabel={draft.choice.name} onPress={showPicker} />
-        <DeckPickerStyleButton last editable icon="name" title={translate`Name`} valueLabel={plan.name} onPress={showNameDialog} />
+        <DeckPickerStyleButton
+          first
+          editable
+          icon="book"
+          title={cycleCode ? translate`Campaign` : translate`Standalone`}
+          valueLabel={draft.choice.name}
+          onPress={showPicker}
+        />
+        <DeckPickerStyleButton
+          last
+          editable
+          icon="name"
+          title={translate`Name`}
+          valueLabel={plan.name}
+          onPress={showNameDialog}
+        />
       </View>
       {cycleCode && draft.choice.hasGuide ? (
         <SettingsSwitch
           last
           noDisableText
           title={translate`Guided Campaign`}
-          description={guided ? translate`Use app for scenario setup & resolutions` : translate`Track campaign log and resolutions manually`}
+          description={
+            guided
+              ? translate`Use app for scenario setup & resolutions`
+              : translate`Track campaign log and resolutions manually`
+          }
           value={guided}
           disabled={plan.isLinked}
           onValueChange={(guidedSwitch) => set({ guidedSwitch })}
@@ -61,7 +84,9 @@ function guideNote(cycleCode: string): string | undefined {
   if (INCOMPLETE_GUIDED_CAMPAIGNS.has(cycleCode)) {
     return translate`Note: this campaign is still being released and so the guide is incomplete (and may contain some mistakes).\nAs new scenarios are released, I will try to update the app promptly but there may be some slight delays.`;
   }
-  return NEW_GUIDED_CAMPAIGNS.has(cycleCode) ? translate`Note: this campaign is a fairly new addition to the app and may contain some mistakes.` : undefined;
+  return NEW_GUIDED_CAMPAIGNS.has(cycleCode)
+    ? translate`Note: this campaign is a fairly new addition to the app and may contain some mistakes.`
+    : undefined;
 }
 
 /** The bag of a cycle follows the difficulty; that of a custom campaign is chosen with it in one dialog. */
@@ -74,11 +99,31 @@ function DifficultyAndBag({ draft, plan, set }: CampaignSettingsProps) {
     selectedValue: difficulty,
     onValueChange: setDifficulty,
   });
-  const bagDialog = useEditChaosBagDialog({ chaosBag: draft.customBag, cycleCode: CUSTOM, difficulty, updateChaosBag: (customBag) => set({ customBag }), setDifficulty });
+  const bagDialog = useEditChaosBagDialog({
+    chaosBag: draft.customBag,
+    cycleCode: CUSTOM,
+    difficulty,
+    updateChaosBag: (customBag) => set({ customBag }),
+    setDifficulty,
+  });
   return (
     <View>
-      <DeckPickerStyleButton first editable icon="difficulty" title={translate`Difficulty`} valueLabel={difficultyString(difficulty)} onPress={plan.isCustom ? bagDialog.showDialog : showDifficultyDialog} />
-      <DeckPickerStyleButton last editable={plan.isCustom} icon="chaos_bag" title={translate`Chaos Bag`} valueLabel={<ChaosBagTextLine chaosBag={plan.chaosBag} />} onPress={bagDialog.showDialog} />
+      <DeckPickerStyleButton
+        first
+        editable
+        icon="difficulty"
+        title={translate`Difficulty`}
+        valueLabel={difficultyString(difficulty)}
+        onPress={plan.isCustom ? bagDialog.showDialog : showDifficultyDialog}
+      />
+      <DeckPickerStyleButton
+        last
+        editable={plan.isCustom}
+        icon="chaos_bag"
+        title={translate`Chaos Bag`}
+        valueLabel={<ChaosBagTextLine chaosBag={plan.chaosBag} />}
+        onPress={bagDialog.showDialog}
+      />
       {difficultyDialog}
       {bagDialog.dialog}
     </View>

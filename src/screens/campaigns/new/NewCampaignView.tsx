@@ -47,17 +47,29 @@ export function NewCampaignView({ componentId }: PropsOf<'Campaign.New'>) {
   };
   useNavigationButtonPressed(({ buttonId }) => buttonId === 'save' && create(), componentId);
   useEffect(() => {
-    shell.mergeOptions(componentId, { topBar: { title: isStandalone ? translate`New Standalone` : translate`New Campaign` } });
+    shell.mergeOptions(componentId, {
+      topBar: { title: isStandalone ? translate`New Standalone` : translate`New Campaign` },
+    });
   }, [componentId, isStandalone]);
 
   if (creating) {
-    return <LoadingSpinner large message={isStandalone ? translate`Creating standalone...` : translate`Creating campaign...`} />;
+    return (
+      <LoadingSpinner
+        large
+        message={isStandalone ? translate`Creating standalone...` : translate`Creating campaign...`}
+      />
+    );
   }
   return (
     <>
       <ScrollView style={backgroundStyle} contentContainerStyle={styles.form}>
         <CampaignSettings componentId={componentId} draft={draft} plan={plan} set={set} />
-        {plan.guided ? null : <CampaignLogBlock log={plan.campaignLog} onChange={plan.isCustom ? (customLog) => set({ customLog }) : undefined} />}
+        {plan.guided ? null : (
+          <CampaignLogBlock
+            log={plan.campaignLog}
+            onChange={plan.isCustom ? (customLog) => set({ customLog }) : undefined}
+          />
+        )}
         {plan.isLinked ? null : (
           <PartyBlock
             party={draft.party}
@@ -86,9 +98,17 @@ export function NewCampaignView({ componentId }: PropsOf<'Campaign.New'>) {
           />
         ) : null}
         <View style={styles.create}>
-          <DeckButton thin icon="check-thin" title={isStandalone ? translate`Create Standalone` : translate`Create Campaign`} disabled={plan.lacksName} onPress={create} />
+          <DeckButton
+            thin
+            icon="check-thin"
+            title={isStandalone ? translate`Create Standalone` : translate`Create Campaign`}
+            disabled={plan.lacksName}
+            onPress={create}
+          />
         </View>
-        {plan.guided ? <Note>{translate`If you run into a problem with the campaign guide, please tell us at ${SUPPORT_EMAIL}.`}</Note> : null}
+        {plan.guided ? (
+          <Note>{translate`If you run into a problem with the campaign guide, please tell us at ${SUPPORT_EMAIL}.`}</Note>
+        ) : null}
       </ScrollView>
       {weaknessPrompt}
       {alert}
@@ -97,7 +117,10 @@ export function NewCampaignView({ componentId }: PropsOf<'Campaign.New'>) {
 }
 
 NewCampaignView.options = (): ScreenOptions => ({
-  topBar: { title: translate`New Campaign`, rightButtons: [{ id: 'save', text: translate`Done`, accessibilityLabel: translate`Done` }] },
+  topBar: {
+    title: translate`New Campaign`,
+    rightButtons: [{ id: 'save', text: translate`Done`, accessibilityLabel: translate`Done` }],
+  },
 });
 
 const styles = StyleSheet.create({

@@ -36,15 +36,27 @@ export function PartyBlock({ party, addTitle, onAdd, onRemove }: PartyBlockProps
       onInvestigatorSelect: ({ code }) => onAdd({ code }),
     });
   return (
-    <RoundedFactionBlock faction="neutral" header={<DeckSectionHeader faction="neutral" title={translate`Investigators`} />}>
+    <RoundedFactionBlock
+      faction="neutral"
+      header={<DeckSectionHeader faction="neutral" title={translate`Investigators`} />}
+    >
       <View style={styles.rows}>
         {party.map(({ code, deck }) => {
           const investigator = cards[code];
           if (!investigator) return null;
           const { name } = investigator;
           return (
-            <CompactInvestigatorRow key={code} investigator={investigator} description={deck?.name} width={width - 4 * s - 2}>
-              <ScaleTouchable activeScale={1.1} accessibilityLabel={translate`Remove ${name}`} onPress={() => onRemove(code)}>
+            <CompactInvestigatorRow
+              key={code}
+              investigator={investigator}
+              description={deck?.name}
+              width={width - 4 * s - 2}
+            >
+              <ScaleTouchable
+                activeScale={1.1}
+                accessibilityLabel={translate`Remove ${name}`}
+                onPress={() => onRemove(code)}
+              >
                 <AppIcon name="trash" size={40} color="#FFFFFF" />
               </ScaleTouchable>
             </CompactInvestigatorRow>

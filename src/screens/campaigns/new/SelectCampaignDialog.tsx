@@ -37,16 +37,31 @@ export function SelectCampaignDialog({ componentId, selectionChanged }: PropsOf<
   });
   const editCollection = (
     <View style={styles.centred}>
-      <KelmoraButton icon="edit" title={translate`Edit Collection`} onPress={() => shell.push(componentId, 'My.Collection')} />
+      <KelmoraButton
+        icon="edit"
+        title={translate`Edit Collection`}
+        onPress={() => shell.push(componentId, 'My.Collection')}
+      />
     </View>
   );
   const kind = translationContext('new_campaign_type');
   const [view] = useTabView({
     tabs: [
-      { key: 'campaign', title: kind.translate`Campaigns`, node: <CampaignTab onChoose={onChoose} editCollection={editCollection} /> },
-      { key: 'standalone', title: kind.translate`Standalones`, node: <StandaloneTab onChoose={onChoose} editCollection={editCollection} /> },
+      {
+        key: 'campaign',
+        title: kind.translate`Campaigns`,
+        node: <CampaignTab onChoose={onChoose} editCollection={editCollection} />,
+      },
+      {
+        key: 'standalone',
+        title: kind.translate`Standalones`,
+        node: <StandaloneTab onChoose={onChoose} editCollection={editCollection} />,
+      },
     ],
-    onTabChange: (key) => shell.mergeOptions(componentId, { topBar: { title: key === 'campaign' ? translate`Select Campaign` : translate`Select Standalone` } }),
+    onTabChange: (key) =>
+      shell.mergeOptions(componentId, {
+        topBar: { title: key === 'campaign' ? translate`Select Campaign` : translate`Select Standalone` },
+      }),
   });
   return view;
 }
@@ -101,7 +116,9 @@ const iconOf = (choice: CampaignChoice) => (choice.type === 'campaign' ? choice.
 
 function descriptionOf(choice: CampaignChoice): string | undefined {
   if (choice.type === 'standalone') return undefined;
-  return choice.hasGuide || choice.code === CUSTOM ? campaignDescription(choice.code) : translate`Guide not yet available`;
+  return choice.hasGuide || choice.code === CUSTOM
+    ? campaignDescription(choice.code)
+    : translate`Guide not yet available`;
 }
 
 function ChoiceRow({ choice, onChoose }: { choice: CampaignChoice } & Pick<TabProps, 'onChoose'>) {
@@ -125,6 +142,14 @@ const styles = StyleSheet.create({
   page: { paddingBottom: l },
   centred: { alignItems: 'center' },
   group: { marginTop: s },
-  row: { flexDirection: 'row', alignItems: 'center', gap: m, minHeight: 56, marginHorizontal: m, paddingVertical: s, borderBottomWidth: StyleSheet.hairlineWidth },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: m,
+    minHeight: 56,
+    marginHorizontal: m,
+    paddingVertical: s,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+  },
   texts: { flex: 1 },
 });

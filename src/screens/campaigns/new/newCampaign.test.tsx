@@ -4,15 +4,28 @@ import { chaosBagText } from './ChaosBagTextLine';
 import { type CampaignDraft, newDraft, planOf, withMember } from './campaignDraft';
 import { type ChoiceGroup, cycleChoice, cycleGroups, standaloneGroups } from './pickerGroups';
 
-const standalone = { type: 'standalone', id: { campaignId: 'side', scenarioId: 's' }, name: 'S', hasGuide: true } as const;
+const standalone = {
+  type: 'standalone',
+  id: { campaignId: 'side', scenarioId: 's' },
+  name: 'S',
+  hasGuide: true,
+} as const;
 const own = { customBag: { skull: 1 }, customLog: { counts: ['Mine'] } };
 
 test.each<[string, Partial<CampaignDraft>, object]>([
   ['at first', {}, { name: 'My The Night of the Zealot Campaign', guided: true, lacksName: false }],
-  ['a cycle by hand', { ...own, choice: cycleChoice('eoe'), guidedSwitch: false, difficulty: 'expert' }, { guided: false, chaosBag: { frost: 3 } }],
+  [
+    'a cycle by hand',
+    { ...own, choice: cycleChoice('eoe'), guidedSwitch: false, difficulty: 'expert' },
+    { guided: false, chaosBag: { frost: 3 } },
+  ],
   ['the linked campaign', { choice: cycleChoice('tde'), guidedSwitch: false }, { guided: true, isLinked: true }],
   ['a standalone', { choice: standalone, guidedSwitch: false }, { guided: true, name: 'S' }],
-  ['a custom campaign', { ...own, choice: cycleChoice('custom') }, { guided: false, lacksName: true, chaosBag: own.customBag, campaignLog: own.customLog }],
+  [
+    'a custom campaign',
+    { ...own, choice: cycleChoice('custom') },
+    { guided: false, lacksName: true, chaosBag: own.customBag, campaignLog: own.customLog },
+  ],
 ])('the form for %s', (_, fields, plan) => {
   expect(planOf({ ...newDraft(), ...fields })).toMatchObject(plan);
 });

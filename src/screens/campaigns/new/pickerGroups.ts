@@ -23,11 +23,14 @@ export const cycleChoice = (code: string): CampaignChoice => ({
 const BOXES: Record<string, string> = { [TDEA]: TDE, [TDEB]: TDE, [EOE]: 'eoec', [FHV]: 'fhvc', [CORE]: 'rcore' };
 
 const ownsCycle = (code: string, collection: Collection): boolean =>
-  packInCollection(code, true, collection) || (code === CORE && !collection.no_core) || !!collection[BOXES[code] ?? code];
+  packInCollection(code, true, collection) ||
+  (code === CORE && !collection.no_core) ||
+  !!collection[BOXES[code] ?? code];
 
 /** The official campaigns, those that the user owns first. */
 export function cycleGroups(collection: Collection, ignoreCollection: boolean): ChoiceGroup[] {
-  const withOwnership = (owned: boolean) => ALL_CAMPAIGNS.filter((code) => (ignoreCollection || ownsCycle(code, collection)) === owned).map(cycleChoice);
+  const withOwnership = (owned: boolean) =>
+    ALL_CAMPAIGNS.filter((code) => (ignoreCollection || ownsCycle(code, collection)) === owned).map(cycleChoice);
   return [
     { title: translate`My Campaigns`, choices: withOwnership(true) },
     { title: translate`Other Campaigns`, choices: withOwnership(false) },
@@ -46,9 +49,13 @@ export function standaloneGroups(standalones: readonly StandaloneScenarioInfo[])
     if (!groups.has(key)) groups.set(key, { title: campaignName(key) ?? translate`Unknown campaign`, choices: [] });
   }
   for (const entry of standalones) {
-    groups.get(entry.specialGroup ?? entry.campaign)?.choices.push(
-      entry.type === 'campaign' ? cycleChoice(entry.id) : { type: 'standalone', id: entry.id, name: entry.name, hasGuide: true },
-    );
+    groups
+      .get(entry.specialGroup ?? entry.campaign)
+      ?.choices.push(
+        entry.type === 'campaign'
+          ? cycleChoice(entry.id)
+          : { type: 'standalone', id: entry.id, name: entry.name, hasGuide: true },
+      );
   }
   return [...groups.values()];
 }

@@ -11,7 +11,9 @@ import { type OpenedCampaign, openCampaign } from '../openCampaign';
 import { type CampaignDraft, planOf } from './campaignDraft';
 
 /** Makes the campaign, once only, and puts its screen in the place of the form. */
-export function useCreateCampaign(componentId: ComponentId): [creating: boolean, create: (draft: CampaignDraft, weaknessSet: WeaknessSet) => void] {
+export function useCreateCampaign(
+  componentId: ComponentId,
+): [creating: boolean, create: (draft: CampaignDraft, weaknessSet: WeaknessSet) => void] {
   const actions = useCampaignActions();
   const { userId } = useAuth();
   const [creating, setCreating] = useState(false);
@@ -21,7 +23,13 @@ export function useCreateCampaign(componentId: ComponentId): [creating: boolean,
     const { choice, party } = draft;
     const { name, guided, isLinked, chaosBag, campaignLog } = planOf(draft);
     if (isLinked) {
-      const { campaignId, ...linked } = actions.newLinkedCampaign({ name, cycleCode: TDE, cycleCodeA: TDEA, cycleCodeB: TDEB, weaknessSet });
+      const { campaignId, ...linked } = actions.newLinkedCampaign({
+        name,
+        cycleCode: TDE,
+        cycleCodeA: TDEA,
+        cycleCodeB: TDEB,
+        weaknessSet,
+      });
       return { id: campaignId, name, guided, linked };
     }
     const common = {
@@ -32,10 +40,20 @@ export function useCreateCampaign(componentId: ComponentId): [creating: boolean,
     };
     if (choice.type === 'standalone') {
       const standaloneId = choice.id;
-      return { id: actions.newStandalone({ ...common, standaloneId }), name, guided, cycleCode: STANDALONE, standaloneId };
+      return {
+        id: actions.newStandalone({ ...common, standaloneId }),
+        name,
+        guided,
+        cycleCode: STANDALONE,
+        standaloneId,
+      };
     }
     const difficulty = guided ? undefined : draft.difficulty;
-    return { id: actions.newCampaign({ ...common, cycleCode: choice.code, difficulty, chaosBag, campaignLog, guided }), name, guided };
+    return {
+      id: actions.newCampaign({ ...common, cycleCode: choice.code, difficulty, chaosBag, campaignLog, guided }),
+      name,
+      guided,
+    };
   }
 
   const create = (draft: CampaignDraft, weaknessSet: WeaknessSet) => {

@@ -42,7 +42,11 @@ export const MyDecksView = withFetchCardsGate(
     );
     const isEmpty = !useMyDecks().myDecks.length;
     const hasCampaignDecks = Object.keys(useDeckToCampaignMap()).length > 0;
-    const searchOptions = useSwitchOptions(hasCampaignDecks ? [{ title: translate`Hide campaign decks`, value: hideCampaignDecks, onValueChange: setHideCampaignDecks }] : []);
+    const searchOptions = useSwitchOptions(
+      hasCampaignDecks
+        ? [{ title: translate`Hide campaign decks`, value: hideCampaignDecks, onValueChange: setHideCampaignDecks }]
+        : [],
+    );
     return (
       <MyDecksComponent
         live
@@ -61,4 +65,3 @@ export const MyDecksView = withFetchCardsGate(
   },
   { promptForUpdate: true },
 );
-

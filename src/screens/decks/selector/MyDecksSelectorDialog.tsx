@@ -61,8 +61,14 @@ export function MyDecksSelectorDialog(props: PropsOf<'Dialog.DeckSelector'>) {
     },
     [componentId],
   );
-  const chooseDeck = useCallback(({ deck }: LatestDeckModel) => answer(() => onDeckSelect(deck)), [answer, onDeckSelect]);
-  const chooseInvestigator = useCallback((card: Card) => answer(() => onInvestigatorSelect?.(card)), [answer, onInvestigatorSelect]);
+  const chooseDeck = useCallback(
+    ({ deck }: LatestDeckModel) => answer(() => onDeckSelect(deck)),
+    [answer, onDeckSelect],
+  );
+  const chooseInvestigator = useCallback(
+    (card: Card) => answer(() => onInvestigatorSelect?.(card)),
+    [answer, onInvestigatorSelect],
+  );
   const filterDeck = useCallback(
     (deck: MiniDeckModel) => heldBack(deck, { singleInvestigator, hiddenInvestigators, hideOtherCampaigns }),
     [singleInvestigator, hiddenInvestigators, hideOtherCampaigns],
@@ -71,11 +77,19 @@ export function MyDecksSelectorDialog(props: PropsOf<'Dialog.DeckSelector'>) {
   const memberSwitches: SwitchOption[] =
     campaign && !onlyShowSelected && !singleInvestigator && !props.simpleOptions
       ? [
-          { title: translate`Hide killed and insane investigators`, value: hideEliminated, onValueChange: setHideEliminated },
+          {
+            title: translate`Hide killed and insane investigators`,
+            value: hideEliminated,
+            onValueChange: setHideEliminated,
+          },
           { title: translate`Only show previous campaign members`, value: onlyMembers, onValueChange: setOnlyMembers },
         ]
       : [];
-  const campaignsSwitch = { title: translate`Hide decks from other campaigns`, value: hideOtherCampaigns, onValueChange: setHideOtherCampaigns };
+  const campaignsSwitch = {
+    title: translate`Hide decks from other campaigns`,
+    value: hideOtherCampaigns,
+    onValueChange: setHideOtherCampaigns,
+  };
   const deckOptions = useSwitchOptions(onlyShowSelected ? [] : [campaignsSwitch, ...memberSwitches]);
   const investigatorOptions = useSwitchOptions(memberSwitches);
 
@@ -89,13 +103,26 @@ export function MyDecksSelectorDialog(props: PropsOf<'Dialog.DeckSelector'>) {
       renderExpandButton={(reason) =>
         reason === OTHER_CAMPAIGN ? (
           <View style={styles.row}>
-            <KelmoraButton grow icon="show" title={translate`Show decks from other campaigns`} onPress={() => setHideOtherCampaigns(false)} />
+            <KelmoraButton
+              grow
+              icon="show"
+              title={translate`Show decks from other campaigns`}
+              onPress={() => setHideOtherCampaigns(false)}
+            />
           </View>
         ) : null
       }
     />
   );
-  const investigators = <InvestigatorsListComponent componentId={componentId} sort={sort} filterInvestigators={hiddenInvestigators} searchOptions={investigatorOptions} onPress={chooseInvestigator} />;
+  const investigators = (
+    <InvestigatorsListComponent
+      componentId={componentId}
+      sort={sort}
+      filterInvestigators={hiddenInvestigators}
+      searchOptions={investigatorOptions}
+      onPress={chooseInvestigator}
+    />
+  );
   const [tabView] = useTabView({
     tabs: [
       { key: 'decks', title: translate`Decks`, node: decks },

@@ -20,17 +20,28 @@ import { type HeldWeakness, heldWeaknesses, withPack } from './heldWeaknesses';
 /** The packs from which a guided campaign draws its basic weaknesses, and who holds which. */
 export const WeaknessSetView = withCampaignGuideContext(({ componentId }: PropsOf<'Guide.WeaknessSet'>) => {
   const { backgroundStyle } = useStyle();
-  const { campaignId, campaignGuide, campaignState, campaignInvestigators, latestDecks, weaknessSet } = useCampaignGuideValue();
+  const { campaignId, campaignGuide, campaignState, campaignInvestigators, latestDecks, weaknessSet } =
+    useCampaignGuideValue();
   const writer = useCampaignWriter(campaignId);
   const [processed, error] = useProcessedCampaign(campaignGuide, campaignState);
   const weaknessCards = useWeaknessCards(true);
   if (!processed) return error ? <CampaignErrorView message={error} /> : <LoadingSpinner large />;
   return (
     <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
-      <WeaknessSetBlock componentId={componentId} packCodes={weaknessSet.packCodes} onPackCheck={(pack, value) => void writer.updateWeaknessSet((set) => withPack(set, pack, value))} />
+      <WeaknessSetBlock
+        componentId={componentId}
+        packCodes={weaknessSet.packCodes}
+        onPackCheck={(pack, value) => void writer.updateWeaknessSet((set) => withPack(set, pack, value))}
+      />
       {campaignInvestigators.map((investigator) => {
         const { code } = investigator;
-        const held = weaknessCards && heldWeaknesses(Object.values(weaknessCards), latestDecks[code]?.deck, processed.campaignLog.traumaAndCardData(code));
+        const held =
+          weaknessCards &&
+          heldWeaknesses(
+            Object.values(weaknessCards),
+            latestDecks[code]?.deck,
+            processed.campaignLog.traumaAndCardData(code),
+          );
         return <InvestigatorWeakness key={code} investigator={investigator} held={held} />;
       })}
     </ScrollView>
@@ -41,11 +52,24 @@ function InvestigatorWeakness({ investigator, held }: { investigator: Card; held
   const { typography, width } = useStyle();
   const [open, setOpen] = useState(false);
   return (
-    <AnimatedCompactInvestigatorRow investigator={investigator} width={width - 2 * s} open={open} toggleOpen={() => setOpen(!open)}>
+    <AnimatedCompactInvestigatorRow
+      investigator={investigator}
+      width={width - 2 * s}
+      open={open}
+      toggleOpen={() => setOpen(!open)}
+    >
       {held ? null : <LoadingSpinner inline />}
-      {held?.length === 0 ? <Text style={[typography.text, typography.light, styles.none]}>{translate`No basic weaknesses`}</Text> : null}
+      {held?.length === 0 ? (
+        <Text style={[typography.text, typography.light, styles.none]}>{translate`No basic weaknesses`}</Text>
+      ) : null}
       {held?.map(({ card, count }, index) => (
-        <CardSearchResult key={card.code} card={card} control={{ type: 'count', count }} backgroundColor="transparent" noBorder={index === held.length - 1} />
+        <CardSearchResult
+          key={card.code}
+          card={card}
+          control={{ type: 'count', count }}
+          backgroundColor="transparent"
+          noBorder={index === held.length - 1}
+        />
       ))}
     </AnimatedCompactInvestigatorRow>
   );

@@ -8,10 +8,16 @@ export interface HeldWeakness {
 }
 
 /** Those in an investigator's deck; without a deck, those that the campaign gave them. */
-export function heldWeaknesses(weaknesses: readonly Card[], deck: Pick<Deck, 'slots' | 'ignoreDeckLimitSlots'> | undefined, { addedCards = [], ignoreStoryAssets = [], storyAssets = [] }: BaseTraumaAndCardData): HeldWeakness[] {
+export function heldWeaknesses(
+  weaknesses: readonly Card[],
+  deck: Pick<Deck, 'slots' | 'ignoreDeckLimitSlots'> | undefined,
+  { addedCards = [], ignoreStoryAssets = [], storyAssets = [] }: BaseTraumaAndCardData,
+): HeldWeakness[] {
   const given = [...addedCards, ...ignoreStoryAssets, ...storyAssets];
   const copies = (code: string) =>
-    deck ? (deck.slots?.[code] ?? 0) + (deck.ignoreDeckLimitSlots?.[code] ?? 0) : given.filter((other) => other === code).length;
+    deck
+      ? (deck.slots?.[code] ?? 0) + (deck.ignoreDeckLimitSlots?.[code] ?? 0)
+      : given.filter((other) => other === code).length;
   return weaknesses.map((card) => ({ card, count: copies(card.code) })).filter(({ count }) => count > 0);
 }
 
