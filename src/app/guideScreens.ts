@@ -2,8 +2,16 @@
  * The screens of campaigns, their chaos bags and their guides, in one piece: they have much in common, and a module
  * that is loaded from several places is loaded at the start.
  */
+
+export { CampaignDetailView } from '@/screens/campaigns/campaign/CampaignDetailView';
 export { MyCampaignsView } from '@/screens/campaigns/list/MyCampaignsView';
 export { NewCampaignView } from '@/screens/campaigns/new/NewCampaignView';
 export { SelectCampaignDialog } from '@/screens/campaigns/new/SelectCampaignDialog';
+export { CampaignLogView as CampaignNotesView } from '@/screens/campaigns/notes/CampaignLogView';
+export { AddScenarioResultView } from '@/screens/campaigns/results/AddScenarioResultView';
+export { CampaignScenariosView } from '@/screens/campaigns/results/CampaignScenariosView';
+export { EditScenarioResultView } from '@/screens/campaigns/results/EditScenarioResultView';
+export { UpgradeDecksView } from '@/screens/campaigns/upgrade/UpgradeDecksView';
 export { MyDecksSelectorDialog } from '@/screens/decks/selector/MyDecksSelectorDialog';
+export { DeckUpgradeDialog } from '@/screens/decks/upgrade/DeckUpgradeDialog';
 export { WeaknessSetView } from '@/screens/guide/weaknesses/WeaknessSetView';

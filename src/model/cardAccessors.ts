@@ -117,7 +117,7 @@ type InvestigatorTrauma = Pick<TraumaAndCardData, 'physical' | 'mental' | 'kille
 /** Health and sanity of an investigator whose mind lives in the body of a Yithian. */
 const YITHIAN_VALUE = 7;
 
-const isYithian = (trauma: InvestigatorTrauma | undefined) => !!trauma?.storyAssets?.includes(BODY_OF_A_YITHIAN);
+export const isYithian = (trauma: InvestigatorTrauma | undefined) => !!trauma?.storyAssets?.includes(BODY_OF_A_YITHIAN);
 
 export function getHealth(card: Card, trauma: InvestigatorTrauma | undefined): number {
   return isYithian(trauma) ? YITHIAN_VALUE : (card.health ?? 0);

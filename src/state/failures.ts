@@ -26,6 +26,9 @@ export function reportFailure(failure: Failure): void {
   if (!waiting.some(({ message }) => message === failure.message)) change([...waiting, failure]);
 }
 
+/** For a write that nobody waits for: `write().catch(reportThrown)`. */
+export const reportThrown = (error: unknown): void => reportFailure({ message: failureText(error) });
+
 export const dismissFailure = (failure: Failure): void => change(waiting.filter((other) => other !== failure));
 
 export const oldestFailure = (): Failure | undefined => waiting[0];

@@ -90,6 +90,28 @@ export function showDeckModal(
   );
 }
 
+/** From a deck's own screen the new version opens afterwards; from a campaign's, that screen comes back. */
+export function showDeckUpgrade(
+  componentId: ComponentId,
+  id: DeckId,
+  campaignId: CampaignId | undefined,
+  colors: ThemeColors,
+  investigator: Card,
+  showNewDeck = false,
+): void {
+  const { topBar, ...options } = getDeckEditOptions(
+    colors,
+    showNewDeck ? translate`Upgrade Deck` : translate`Upgrade`,
+    investigator,
+  );
+  shell.push(
+    componentId,
+    'Deck.Upgrade',
+    { id, campaignId, showNewDeck },
+    { ...options, topBar: { ...topBar, subtitle: investigator.name, subtitleColor: '#FFFFFF' } },
+  );
+}
+
 export function showCardCharts(componentId: ComponentId, parsedDeck: ParsedDeck, colors: ThemeColors): void {
   shell.push(
     componentId,

@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
@@ -81,4 +81,13 @@ export function useCampaignId(
     [campaignId],
   );
   return [id, setServerId, uploading];
+}
+
+/** Tells when the owner has deleted a shared campaign. */
+export function useCampaignDeleted(campaign: SingleCampaignModel | undefined, onDeleted: () => void): void {
+  const tell = useEffectEvent(onDeleted);
+  const deleted = !!campaign?.deleted;
+  useEffect(() => {
+    if (deleted) tell();
+  }, [deleted]);
 }

@@ -3,9 +3,12 @@ import type { Pack } from '@/model/card';
 import {
   getAllPacks,
   getAllRealPacks,
+  getAllStandalonePacks,
+  getPack,
   getPackSpoilers,
   getPacksInCollection,
   getShownSpoilers,
+  makeAllCyclePacksSelector,
 } from '../store/packSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
 import { draftPoolOf, type PackChange, packChanges } from './packActions';
@@ -18,6 +21,12 @@ export type PackMarks = Readonly<Record<string, true>>;
 export const useAllRealPacks = (): readonly Pack[] => useAppSelector(getAllRealPacks);
 /** With the packs that reprint whole cycles. */
 export const useAllPacks = (): readonly Pack[] => useAppSelector(getAllPacks);
+
+const getCyclePacks = makeAllCyclePacksSelector();
+/** All packs of the cycle that a pack belongs to. */
+export const useCyclePacks = (packCode: string | undefined): readonly Pack[] =>
+  useAppSelector((state) => getCyclePacks(state, getPack(state, packCode)));
+export const useStandalonePacks = (): readonly Pack[] => useAppSelector(getAllStandalonePacks);
 
 /** The packs that the user owns. */
 export const usePacksInCollection = (): PackMarks => useAppSelector(getPacksInCollection);

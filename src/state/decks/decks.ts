@@ -12,6 +12,7 @@ import {
   type MyDecksState,
   makeBaseDeckSelector,
   makeLatestDeckSelector,
+  makeUploadingDeckSelector,
 } from '../store/deckSelectors';
 import { previousVersions } from '../store/decksSlice';
 import { LatestDeckLocal } from '../store/localModels';
@@ -74,6 +75,12 @@ export const useLatestDeck = (item: MiniDeckModel, campaigns?: DeckToCampaignMap
 /** The latest version of each deck, the one changed last first. */
 export const useMyDecks = (): MyDecksState => useAppSelector(getMyDecksState);
 export type { MyDecksState };
+
+const isUploading = makeUploadingDeckSelector();
+
+/** Whether an investigator's deck is on its way to a campaign on the account backend. */
+export const useDeckUploading = (campaignId: CampaignId, investigator: string): boolean =>
+  useAppSelector((state) => isUploading(state, campaignId, investigator));
 
 /** Save, create, clone, upgrade and delete decks. */
 export const useDeckActions = () => useBoundActions(deckActions);

@@ -1,10 +1,12 @@
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { DeckOverlapComponentForCampaign } from '@/components/campaigns/DeckOverlapComponent';
 import { FOOTER_SPACE } from '@/components/decks/DeckNavFooter';
 import { deckXpStrings } from '@/components/decks/xpStrings';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
+import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { BODY_OF_A_YITHIAN, MANDY_CODE } from '@/model/cardCodes';
 import type { Deck, DeckId, DeckMeta, DeckMode, OpenDeckEdits } from '@/model/deck';
@@ -26,6 +28,7 @@ interface DeckViewTabProps extends DeckCards {
   componentId: ComponentId;
   /** The key of the open deck. */
   deckId: DeckId;
+  campaignId?: CampaignId;
   deck: Deck;
   parsedDeck: ParsedDeck;
   deckEdits: OpenDeckEdits;
@@ -111,6 +114,14 @@ export function DeckViewTab(props: DeckViewTabProps) {
         editable={editable}
         showDeckHistory={props.showDeckHistory}
       />
+      {props.campaignId && !deck.nextDeckId ? (
+        <DeckOverlapComponentForCampaign
+          componentId={props.componentId}
+          campaignId={props.campaignId}
+          parsedDeck={parsedDeck}
+          cards={props.cards}
+        />
+      ) : null}
     </ScrollView>
   );
 }

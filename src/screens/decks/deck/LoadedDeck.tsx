@@ -160,6 +160,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
           {...cards}
           componentId={componentId}
           deckId={id}
+          campaignId={campaignId}
           deck={deck}
           parsedDeck={parsedDeck}
           deckEdits={deckEdits}

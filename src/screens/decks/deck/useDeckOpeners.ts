@@ -1,5 +1,11 @@
 import { useMemo, useRef } from 'react';
-import { getDeckEditOptions, getDeckOptions, showCardCharts, showDrawSimulator } from '@/components/openers/decks';
+import {
+  getDeckEditOptions,
+  getDeckOptions,
+  showCardCharts,
+  showDeckUpgrade,
+  showDrawSimulator,
+} from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import { type DraftObstacle, draftObstacle } from '@/deck/draft';
 import type { ParsedDeck } from '@/deck/parse';
@@ -99,15 +105,9 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckOpeners {
         showDraftCards: isUpgraded ? undefined : draft(),
         showDraftExtraCards: isUpgraded ? undefined : draft('extra'),
       },
-      showUpgrade: opener(({ componentId, id, campaignId, colors, parsedDeck: { investigator } }) => {
-        const options = getDeckEditOptions(colors, translate`Upgrade Deck`, investigator);
-        shell.push(
-          componentId,
-          'Deck.Upgrade',
-          { id, campaignId, showNewDeck: true },
-          { ...options, topBar: { ...options.topBar, subtitle: investigator.name, subtitleColor: '#FFFFFF' } },
-        );
-      }),
+      showUpgrade: opener(({ componentId, id, campaignId, colors, parsedDeck: { investigator } }) =>
+        showDeckUpgrade(componentId, id, campaignId, colors, investigator, true),
+      ),
       showDeckHistory: opener(({ componentId, id, campaignId, colors, parsedDeck }) => {
         const options = getDeckOptions(colors, { title: translate`Upgrade History` }, parsedDeck.investigator);
         shell.push(componentId, 'Deck.History', { id, campaignId }, options);

@@ -1,88 +1,93 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
-import { CardSelectorComponent } from '@/components/decks/CardSelectorComponent';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
-import { getDeckId } from '@/model/deck';
+import type { TraumaAndCardData } from '@/model/campaign';
+import { traumaString } from '@/model/cardAccessors';
+import { getDeckId, type Slots } from '@/model/deck';
+import { useCampaign } from '@/state/campaigns/campaigns';
+import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useSingleCard } from '@/state/cards/cardQueries';
-import { useDeck, useDeckActions } from '@/state/decks/decks';
-import { DeckButton } from '@/ui/buttons/DeckButton';
-import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
-import { useCounter } from '@/ui/hooks/useCounter';
-import { useSlots } from '@/ui/hooks/useSlots';
+import { useCampaignDeck } from '@/state/decks/decks';
+import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
+import { reportThrown } from '@/state/failures';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { NavButton } from '@/ui/buttons/NavButton';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
-import { m, s } from '@/ui/style/space';
+import { m } from '@/ui/style/space';
+import { DeckUpgradeComponent, type DeckUpgradeHandle } from './DeckUpgradeComponent';
+import { StoryCardSelectorComponent } from './StoryCardSelectorComponent';
 
 const WHITE = '#FFFFFF';
-const NO_EXILES = {};
+const NO_CAMPAIGN = { campaignId: '' };
 
 /** The screen "Deck.Upgrade": makes the next version of a deck after a scenario. */
 export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: PropsOf<'Deck.Upgrade'>) {
-  const { backgroundStyle, borderStyle, colors, typography } = useStyle();
-  const { saveDeckUpgrade } = useDeckActions();
-  const deck = useDeck(id)?.deck;
-  const [investigator] = useSingleCard(deck?.investigator_code, 'player', deck?.taboo_id);
-  const [xp, addXp, removeXp] = useCounter(0, { min: 0 });
-  const [exileCounts, changeExiles] = useSlots(NO_EXILES);
-  const [error, setError] = useState<string>();
+  const { backgroundStyle, colors, typography } = useStyle();
+  const { listSeperator } = useLanguage();
+  const deck = useCampaignDeck(id, campaignId);
+  const campaign = useCampaign(campaignId);
+  const writer = useCampaignWriter(campaignId ?? NO_CAMPAIGN);
+  const [investigator] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id);
+  const [storyCounts, updateStoryCounts] = useState<Slots>({});
+  /** Reaches the campaign only with the upgrade. */
+  const [editedTrauma, setEditedTrauma] = useState<TraumaAndCardData>();
+  const { traumaDialog, showTraumaDialog } = useTraumaDialog((_, trauma) => setEditedTrauma(trauma));
 
-  const saved = useRef(false);
-  const save = async () => {
-    if (!deck || !investigator || saved.current) return;
-    saved.current = true;
-    setError(undefined);
-    try {
-      const upgraded = await saveDeckUpgrade(deck, xp, exileCounts);
-      if (!showNewDeck) {
-        shell.pop(componentId);
-        return;
-      }
-      showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
-    } catch (failure) {
-      saved.current = false;
-      setError((failure instanceof Error && failure.message) || translate`Unknown Error`);
-    }
-  };
+  const [done, setDone] = useState(false);
+  const [saving, error, saveDeckUpgrade, , versionMade] = useDeckUpgradeAction((upgraded) => {
+    setDone(true);
+    if (editedTrauma) writer.setInvestigatorTrauma(upgraded.investigator_code, editedTrauma).catch(reportThrown);
+    if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
+    else shell.pop(componentId);
+  });
+  const form = useRef<DeckUpgradeHandle>(null);
   useNavigationButtonPressed(({ buttonId }) => {
-    if (buttonId === 'save') void save();
+    if (buttonId === 'save' && !done) form.current?.save();
   }, componentId);
 
   if (!deck || !investigator) return <View style={[styles.screen, backgroundStyle]} />;
-  const header = (superTitle: string) => <CardSectionHeader investigator={investigator} section={{ superTitle }} />;
-  return (
-    <ScrollView style={[styles.screen, backgroundStyle]} contentContainerStyle={styles.page}>
-      <Text style={[typography.text, styles.text]}>
-        {translate`Upgrading your deck allows changes and experience to be tracked over the course of a campaign.`}
-      </Text>
-      {error ? (
-        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.text]}>
-          {error}
-        </Text>
-      ) : null}
-      {header(translate`Experience points`)}
-      <View style={[styles.row, borderStyle]}>
-        <Text style={typography.large}>{`+${xp}`}</Text>
-        <PlusMinusButtons dialogStyle count={xp} onIncrement={addXp} onDecrement={removeXp} hideDisabledMinus>
-          <View />
-        </PlusMinusButtons>
-      </View>
-      <CardSelectorComponent
-        componentId={componentId}
-        slots={deck.slots}
-        counts={exileCounts}
-        updateCount={({ code }, value) => changeExiles({ type: 'set-slot', code, value })}
-        filterCard={({ exile }) => !!exile}
-        header={header(translate`Exiled cards`)}
+  const result = campaign?.scenarioResults.at(-1);
+  const trauma = editedTrauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
+  const campaignSection = campaign && (
+    <>
+      {campaign.guided ? null : (
+        <>
+          <CardSectionHeader investigator={investigator} section={{ superTitle: translate`Trauma` }} />
+          <NavButton
+            indent
+            text={traumaString(investigator, listSeperator, trauma)}
+            onPress={() => showTraumaDialog(investigator, trauma)}
+          />
+        </>
+      )}
+      <StoryCardSelectorComponent
+        {...{ componentId, investigator, result, storyCounts, updateStoryCounts }}
+        deck={deck.deck}
       />
-      <View style={styles.save}>
-        <DeckButton icon="upgrade" color="gold" title={translate`Save upgrade`} onPress={() => void save()} />
-      </View>
-    </ScrollView>
+    </>
+  );
+  return (
+    <View style={[styles.screen, backgroundStyle]}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text style={[typography.text, styles.text]}>
+          {translate`Upgrading your deck allows changes and experience to be tracked over the course of a campaign.`}
+        </Text>
+        <DeckUpgradeComponent
+          ref={form}
+          {...{ componentId, investigator, deck, campaignSection, storyCounts, saveDeckUpgrade, error, versionMade }}
+          startingXp={result?.xp ?? 0}
+          saving={saving || done}
+        />
+      </ScrollView>
+      {traumaDialog}
+    </View>
   );
 }
 
@@ -94,17 +99,4 @@ DeckUpgradeDialog.options = (): ScreenOptions => ({
   },
 });
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: { paddingBottom: m },
-  text: { padding: m },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    padding: s,
-    paddingLeft: m,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-  },
-  save: { flexDirection: 'row', padding: m },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 }, page: { paddingBottom: m }, text: { padding: m } });

@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react';
+import { translate } from '@/content/i18n/translate';
+import { useCampaignActions } from '@/state/campaigns/campaignActions';
+import { useCampaign, useCampaignDeleted, useCampaignId } from '@/state/campaigns/campaigns';
+import { BasicButton } from '@/ui/buttons/BasicButton';
+import type { ScreenOptions } from '@/ui/navigation/options';
+import type { PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { COLORS } from '@/ui/style/colors';
+import { Page } from '../Page';
+import { LoadedCampaign } from './LoadedCampaign';
+
+/** The screen "Campaign": everything about a campaign that is kept by hand. */
+export function CampaignDetailView({ componentId, campaignId: openedId, upload }: PropsOf<'Campaign'>) {
+  const [campaignId, setCampaignServerId, uploadedHere] = useCampaignId(openedId);
+  const campaign = useCampaign(campaignId);
+  const { cleanBrokenCampaigns } = useCampaignActions();
+  useCampaignDeleted(campaign, () => shell.popToRoot(componentId));
+  const name = campaign?.name;
+  useEffect(() => {
+    if (name !== undefined) shell.mergeOptions(componentId, { topBar: { title: name } });
+  }, [componentId, name]);
+  const wasThere = useRef(false);
+  wasThere.current ||= !!campaign;
+
+  if (campaign) return <LoadedCampaign {...{ componentId, campaign, upload, setCampaignServerId }} />;
+  if (campaignId.serverId) {
+    return <LoadingSpinner large message={uploadedHere ? translate`Uploading campaign` : undefined} />;
+  }
+  // just deleted: the screen is on its way out
+  if (wasThere.current) return <Page />;
+  const clean = () => {
+    cleanBrokenCampaigns();
+    shell.pop(componentId);
+  };
+  return (
+    <Page>
+      <BasicButton title={translate`Clean up broken campaigns`} color={COLORS.red} onPress={clean} />
+    </Page>
+  );
+}
+
+CampaignDetailView.options = (): ScreenOptions => ({ topBar: { title: translate`Campaign` } });

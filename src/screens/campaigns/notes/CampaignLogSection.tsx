@@ -1,0 +1,105 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EditCountComponent } from '@/components/campaigns/EditCountComponent';
+import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
+import { DeckSectionHeader } from '@/components/factions/DeckSectionHeader';
+import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
+import { translate } from '@/content/i18n/translate';
+import type { CampaignNotes } from '@/model/campaign';
+import { addSection, changeSection, type NotesChange, setCount } from '@/model/campaignNotes';
+import type { Card } from '@/model/card';
+import { factionCode } from '@/model/cardAccessors';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { InvestigatorCountsSection, InvestigatorSections } from './InvestigatorNotes';
+import { NotesSection } from './NotesSection';
+import type { NoteDialogs } from './useNoteDialogs';
+
+interface CampaignLogSectionProps {
+  campaignNotes: CampaignNotes;
+  /** Nothing while they are read. */
+  allInvestigators: readonly Card[] | undefined;
+  updateNotes: (change: NotesChange) => void;
+  dialogs: NoteDialogs;
+}
+
+/** The whole log of a campaign that is kept by hand. */
+export function CampaignLogSection({ campaignNotes, allInvestigators, updateNotes, dialogs }: CampaignLogSectionProps) {
+  const { borderStyle } = useStyle();
+  const { sections = [], counts = [], investigatorNotes } = campaignNotes;
+  return (
+    <View style={styles.log}>
+      <View style={styles.inset}>
+        {sections.map(({ title, notes }, i) => (
+          <NotesSection
+            // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
+            key={i}
+            title={title}
+            notes={notes}
+            changeNotes={(change) => updateNotes(changeSection(i, change))}
+            showDialog={dialogs.showTextEditDialog}
+          />
+        ))}
+        <View style={[borderStyle, sections.length > 0 && counts.length > 0 && styles.ruled]}>
+          {counts.map(({ title, count }, i) => (
+            <EditCountComponent
+              // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
+              key={i}
+              title={title}
+              count={count}
+              countChanged={(chosen) => chosen !== count && updateNotes(setCount(i, chosen))}
+              showCountDialog={dialogs.showCountDialog}
+              last={i === counts.length - 1}
+            />
+          ))}
+        </View>
+      </View>
+      {allInvestigators?.map((card) => (
+        <InvestigatorBlock
+          key={card.code}
+          investigator={card}
+          notes={investigatorNotes}
+          {...{ updateNotes, dialogs }}
+        />
+      )) ?? <LoadingCardSearchResult noBorder />}
+      <DeckButton
+        icon="plus-button"
+        color="light_gray"
+        title={translate`Add Log Section`}
+        onPress={() => dialogs.showAddSectionDialog((...section) => updateNotes(addSection(...section)))}
+      />
+    </View>
+  );
+}
+
+interface InvestigatorBlockProps extends Pick<CampaignLogSectionProps, 'updateNotes' | 'dialogs'> {
+  investigator: Card;
+  notes: CampaignNotes['investigatorNotes'];
+}
+
+const InvestigatorBlock = memo(function InvestigatorBlock({ investigator, ...props }: InvestigatorBlockProps) {
+  const { borderStyle } = useStyle();
+  const { sections = [], counts = [] } = props.notes ?? {};
+  if (!sections.length && !counts.length) return null;
+  const { code, name } = investigator;
+  const faction = factionCode(investigator);
+  return (
+    <View role="group" aria-label={name}>
+      <RoundedFactionBlock faction={faction} header={<DeckSectionHeader title={name} faction={faction} />} noSpace>
+        <View style={styles.inset}>
+          <InvestigatorSections code={code} {...props} />
+          <View style={[borderStyle, sections.length > 0 && counts.length > 0 && styles.ruled]}>
+            <InvestigatorCountsSection code={code} {...props} />
+          </View>
+        </View>
+      </RoundedFactionBlock>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  log: { gap: s },
+  inset: { paddingHorizontal: s },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
+import { translate } from '@/content/i18n/translate';
+import { appendNote, isCrossedOut, type ListChange, noteContent, replaceNote } from '@/model/campaignNotes';
+import { MiniPickerStyleButton } from '@/ui/buttons/MiniPickerStyleButton';
+import type { ShowTextEditDialog } from '@/ui/dialogs/useTextEditDialog';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { RippleTouchable } from '@/ui/touch/RippleTouchable';
+
+interface NotesSectionProps {
+  title: string;
+  notes?: readonly string[];
+  changeNotes: (change: ListChange) => void;
+  showDialog: ShowTextEditDialog;
+}
+
+const LINES = 3;
+
+/** A titled list of notes, and the row that adds one. */
+export function NotesSection({ title, notes = [], changeNotes, showDialog }: NotesSectionProps) {
+  const append = (text: string) => {
+    if (text) changeNotes(appendNote(text));
+  };
+  return (
+    <View role="group" aria-label={title}>
+      <DeckSlotHeader title={title} />
+      {notes.map((note, i) => (
+        <NoteRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: notes are known by their place
+          key={i}
+          note={note}
+          onPress={() => showDialog(title, note, (text) => changeNotes(replaceNote(i, note, text)), true, LINES)}
+        />
+      ))}
+      <MiniPickerStyleButton
+        title={translate`Add note`}
+        first
+        last
+        editable
+        onPress={() => showDialog(title, '', append, false, LINES, append)}
+      />
+    </View>
+  );
+}
+
+function NoteRow({ note, onPress }: { note: string; onPress: () => void }) {
+  const { colors, typography } = useStyle();
+  const crossedOut = isCrossedOut(note);
+  const content = noteContent(note);
+  return (
+    <RippleTouchable
+      rippleColor={colors.L10}
+      onPress={onPress}
+      accessibilityLabel={crossedOut ? translate`${content} (crossed out)` : content}
+      style={[styles.note, { backgroundColor: colors.L20 }]}
+    >
+      <Text style={[typography.text, crossedOut && [typography.strike, typography.light]]}>{content}</Text>
+    </RippleTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { minHeight: 40, justifyContent: 'center', marginTop: xs, padding: s, borderRadius: 4 },
+});

@@ -1,0 +1,155 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EditCountComponent } from '@/components/campaigns/EditCountComponent';
+import { translate } from '@/content/i18n/translate';
+import type { CampaignNotes } from '@/model/campaign';
+import type { NotesChange } from '@/model/campaignNotes';
+import type { SingleCampaignModel } from '@/model/views';
+import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
+import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { reportThrown } from '@/state/failures';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import { useComponentDidAppear } from '@/ui/navigation/hooks';
+import type { ScreenOptions } from '@/ui/navigation/options';
+import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { isIOS } from '@/ui/style/device';
+import { s } from '@/ui/style/space';
+import { CampaignLogSection } from '../notes/CampaignLogSection';
+import { useNoteDialogs } from '../notes/useNoteDialogs';
+import { Page } from '../Page';
+import { canBeSaved } from './results';
+import { saveButton, useSaveButton } from './useSaveButton';
+import { useScenarioSection } from './useScenarioSection';
+
+/** The screen "Campaign.AddResult": records a scenario, with the notes that it brought. */
+export function AddScenarioResultView({ id, ...props }: PropsOf<'Campaign.AddResult'>) {
+  const campaign = useCampaign(id);
+  return campaign ? <ResultForm campaign={campaign} {...props} /> : <LoadingSpinner />;
+}
+
+AddScenarioResultView.options = (): ScreenOptions => ({
+  topBar: { title: translate`Scenario Result`, backTitle: translate`Cancel`, rightButtons: [saveButton(false)] },
+});
+
+interface ResultFormProps {
+  componentId: ComponentId;
+  campaign: SingleCampaignModel;
+  scenarioCode?: string;
+}
+
+function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
+  const { id } = campaign;
+  const writer = useCampaignWriter(id);
+  const [allInvestigators] = useCampaignInvestigators(campaign);
+  const [noteDialogs, dialogs] = useNoteDialogs();
+  const { rows, picker, result } = useScenarioSection(campaign, scenarioCode, dialogs.showTextEditDialog);
+  const [xp, setXp] = useState(0);
+  /** Nothing of them is stored before the result is. */
+  const [changes, setChanges] = useState<readonly NotesChange[]>([]);
+  const updateNotes = useCallback((change: NotesChange) => setChanges((earlier) => [...earlier, change]), []);
+  const edited = (notes: CampaignNotes) => changes.reduce((changed, change) => change(changed), notes);
+  const closeBehindModal = useCloseBehindModal(componentId);
+
+  const started = useRef(false);
+  /** Where the result went: a second try, after the notes failed, replaces it. */
+  const place = useRef<number>(undefined);
+  const save = async (upgrade: boolean) => {
+    if (started.current) return;
+    started.current = true;
+    const scenarioResult = { ...result, xp };
+    try {
+      let index = place.current;
+      await writer.updateScenarioResults((results) => {
+        index ??= results.length;
+        return [...results.slice(0, index), scenarioResult, ...results.slice(index + 1)];
+      });
+      place.current = index;
+      if (changes.length) await writer.updateNotes(edited);
+      setChanges([]);
+    } catch (error) {
+      started.current = false;
+      reportThrown(error);
+      return;
+    }
+    if (!upgrade) return shell.pop(componentId);
+    const presentation = isIOS ? 'fullScreen' : 'overCurrentContext';
+    shell.showModal('Campaign.UpgradeDecks', { id, scenarioResult }, { modal: { presentation } });
+    closeBehindModal();
+  };
+  const complete = canBeSaved(result);
+  useSaveButton(componentId, complete, () => void save(true));
+
+  const hasDecks = campaign.latestDecks().length > 0;
+  return (
+    <Page
+      dialogs={
+        <>
+          {picker}
+          {noteDialogs}
+        </>
+      }
+    >
+      <SettingsSwitch
+        title={translate`Show Interludes`}
+        value={campaign.showInterludes}
+        onValueChange={(show) => writer.setShowInterludes(show).catch(reportThrown)}
+        settingsStyle
+        last
+      />
+      {rows}
+      <EditCountComponent
+        icon="xp"
+        title={translate`Experience`}
+        count={xp}
+        countChanged={setXp}
+        showCountDialog={dialogs.showCountDialog}
+        last
+      />
+      <View style={styles.buttons}>
+        {hasDecks ? (
+          <DeckButton
+            icon="upgrade"
+            color="gold"
+            title={translate`Save and Upgrade Decks`}
+            disabled={!complete}
+            onPress={() => void save(true)}
+          />
+        ) : null}
+        <DeckButton
+          icon="check-thin"
+          title={hasDecks ? translate`Only Save` : translate`Save`}
+          disabled={!complete}
+          onPress={() => void save(false)}
+        />
+      </View>
+      <CampaignLogSection
+        campaignNotes={edited(campaign.campaignNotes)}
+        {...{ allInvestigators, updateNotes, dialogs }}
+      />
+    </Page>
+  );
+}
+
+/** Milliseconds in which a modal has covered the screen. */
+const COVERED_AFTER = 1500;
+
+/** Closes the screen unseen, or as soon as the modal that was opened over it is gone again. */
+function useCloseBehindModal(componentId: ComponentId): () => void {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const close = () => {
+    if (timer.current === undefined) return;
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    shell.pop(componentId);
+  };
+  useComponentDidAppear(close, componentId);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return () => {
+    timer.current = setTimeout(close, COVERED_AFTER);
+  };
+}
+
+const styles = StyleSheet.create({ buttons: { gap: s, marginVertical: s } });

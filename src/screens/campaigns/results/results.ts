@@ -1,0 +1,35 @@
+import type { CycleScenario } from '@/content/catalogue/scenarios';
+import type { ScenarioResult } from '@/model/campaign';
+import type { Card, Pack } from '@/model/card';
+import { completedScenario, scenarioFromCard } from '@/model/catalogue';
+
+/** Which results can be recorded. */
+
+export const canBeSaved = ({ scenario, interlude, resolution }: ScenarioResult): boolean =>
+  !!scenario && (!!interlude || !!resolution);
+
+interface ScenarioSources {
+  catalogue: readonly CycleScenario[];
+  scenarioCards: readonly Card[];
+  /** Their scenario cards stand in for a cycle that the catalogue doesn't list. */
+  cyclePacks: readonly Pack[];
+  standalonePacks: readonly Pack[];
+}
+
+/** The cycle's scenarios without a result, then the standalone ones. */
+export function offeredScenarios(sources: ScenarioSources, results: readonly ScenarioResult[]): CycleScenario[] {
+  const inOrder = [...sources.scenarioCards].sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
+  const ofPacks = (packs: readonly Pack[]) =>
+    inOrder
+      .filter(({ pack_code }) => packs.some(({ code }) => code === pack_code))
+      .flatMap((card) => scenarioFromCard(card) ?? []);
+  const completed = completedScenario(results);
+  const cycle = sources.catalogue.length ? sources.catalogue : ofPacks(sources.cyclePacks);
+  const standalones = ofPacks(sources.standalonePacks).filter(
+    ({ code }) => !results.some(({ scenarioCode }) => scenarioCode === code),
+  );
+  // a scenario may have a card for each side or part
+  return [...cycle.filter((scenario) => !completed(scenario)), ...standalones].filter(
+    (one, i, all) => all.findIndex(({ code, name }) => code === one.code && name === one.name) === i,
+  );
+}

@@ -1,0 +1,106 @@
+import { useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
+import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
+import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
+import { showDeckUpgrade } from '@/components/openers/decks';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import { eliminated, factionCode } from '@/model/cardAccessors';
+import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
+import { getDeckId } from '@/model/deck';
+import { useAuth } from '@/state/account/AuthContext';
+import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
+import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import { iconsMap } from '@/ui/navigation/iconsMap';
+import type { ScreenOptions } from '@/ui/navigation/options';
+import type { PropsOf, ScreenProps } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { COLORS } from '@/ui/style/colors';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s } from '@/ui/style/space';
+import { Page } from '../Page';
+import { DeckExperience } from './DeckExperience';
+import { NonDeckDetailsButton } from './NonDeckDetailsButton';
+
+/** The screen "Campaign.UpgradeDecks": carries each investigator on after a scenario, once. */
+export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeDecks'>) {
+  const { colors, typography, width } = useStyle();
+  const { userId } = useAuth();
+  const campaign = useCampaign(id);
+  const writer = useCampaignWriter(id);
+  const [allInvestigators] = useCampaignInvestigators(campaign);
+  const close = () => shell.dismissModal(componentId);
+  useNavigationButtonPressed(({ buttonId }) => {
+    if (buttonId === 'close') close();
+  }, componentId);
+  /** The versions that played the scenario. */
+  const originalDeckUuids = useRef<readonly string[]>(undefined);
+  originalDeckUuids.current ??= campaign?.latestDecks().map((deck) => deck.id.uuid);
+  if (!campaign) return <Page />;
+
+  const row = (investigator: Card) => {
+    const { code } = investigator;
+    const data = campaign.getInvestigatorData(code);
+    if (eliminated(investigator, data)) return null;
+    const deck = campaign.latestDecks().find((one) => one.investigator === code);
+    const foreign = !!userId && !!deck?.owner && deck.owner.id !== userId;
+    const header = (
+      <CompactInvestigatorRow
+        investigator={investigator}
+        description={deck?.name}
+        yithian={!!deck?.deck.slots?.[BODY_OF_A_YITHIAN]}
+        width={width - 2 * s}
+        open
+      />
+    );
+    return (
+      <View key={code} role="group" aria-label={investigator.name}>
+        <RoundedFactionBlock faction={factionCode(investigator)} header={header} noSpace noShadow>
+          <View style={styles.details}>
+            {!deck ? (
+              <NonDeckDetailsButton saveXp={(xp) => writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp)} />
+            ) : originalDeckUuids.current?.includes(deck.id.uuid) && !foreign ? (
+              <DeckButton
+                thin
+                icon="upgrade"
+                color="gold"
+                title={translate`Upgrade deck`}
+                onPress={() => showDeckUpgrade(componentId, getDeckId(deck.deck), id, colors, investigator)}
+              />
+            ) : (
+              <DeckExperience deck={deck} />
+            )}
+          </View>
+        </RoundedFactionBlock>
+      </View>
+    );
+  };
+  return (
+    <Page>
+      <View style={styles.list}>
+        <Text style={[typography.small, styles.intro]}>
+          {translate`By upgrading a deck, you can track XP and story card upgrades as your campaign develops.\n\nPrevious versions of your deck will still be accessible.`}
+        </Text>
+        {allInvestigators?.map(row) ?? <LoadingCardSearchResult noBorder />}
+        <DeckButton icon="check-thin" title={translate`Done`} onPress={close} />
+      </View>
+    </Page>
+  );
+}
+
+UpgradeDecksView.options = ({ scenarioResult }: ScreenProps['Campaign.UpgradeDecks']): ScreenOptions => ({
+  topBar: {
+    title: scenarioResult.scenario,
+    subtitle: translate`Update investigator decks`,
+    leftButtons: [{ id: 'close', icon: iconsMap.dismiss, color: COLORS.M, accessibilityLabel: translate`Cancel` }],
+  },
+});
+
+const styles = StyleSheet.create({
+  list: { gap: m },
+  intro: { padding: s, paddingBottom: 0 },
+  details: { padding: s },
+});

@@ -1,0 +1,86 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
+import { ExileCardSelectorComponent } from '@/components/decks/ExileCardSelectorComponent';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import type { Slots } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
+import type { SaveDeckUpgrade } from '@/state/decks/useDeckUpgradeAction';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import { useSlots } from '@/ui/hooks/useSlots';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { useStyle } from '@/ui/style/StyleContext';
+import { l, m } from '@/ui/style/space';
+import { XpRow } from './XpRow';
+
+export interface DeckUpgradeHandle {
+  save: () => void;
+}
+
+interface DeckUpgradeProps {
+  ref?: Ref<DeckUpgradeHandle>;
+  componentId: ComponentId;
+  investigator: Card;
+  deck: LatestDeckModel;
+  /** The counter follows it until the user counts: a campaign may arrive after its deck. */
+  startingXp: number;
+  /** Below the cards to exile. */
+  campaignSection?: ReactNode;
+  storyCounts: Slots;
+  saveDeckUpgrade: SaveDeckUpgrade;
+  saving: boolean;
+  error?: string;
+  /** The new version is there already, without the exiled cards. */
+  versionMade: boolean;
+}
+
+const NO_SLOTS: Slots = {};
+
+/** The form of an upgrade: the experience earned and the cards to exile. */
+export function DeckUpgradeComponent(props: DeckUpgradeProps) {
+  const { investigator, deck, error } = props;
+  const { colors, typography } = useStyle();
+  const [counted, setCounted] = useState<number>();
+  const [exileCounts, changeExiles] = useSlots(NO_SLOTS);
+  const xp = counted ?? props.startingXp;
+  const save = () => void props.saveDeckUpgrade(deck, xp, props.storyCounts, NO_SLOTS, exileCounts);
+  useImperativeHandle(props.ref, () => ({ save }));
+
+  if (props.saving) {
+    return (
+      <View style={styles.saving}>
+        <Text style={typography.text}>{translate`Saving...`}</Text>
+        <ActivityIndicator size="large" color={colors.lightText} />
+      </View>
+    );
+  }
+  return (
+    <View>
+      {error ? (
+        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
+          {error}
+        </Text>
+      ) : null}
+      <XpRow investigator={investigator} xp={xp} onChange={setCounted} />
+      <ExileCardSelectorComponent
+        componentId={props.componentId}
+        deck={deck}
+        exileCounts={exileCounts}
+        updateExileCount={({ code }, value) => changeExiles({ type: 'set-slot', code, value })}
+        disabled={props.versionMade}
+        label={<CardSectionHeader investigator={investigator} section={{ superTitle: translate`Exiled cards` }} />}
+      />
+      {props.campaignSection}
+      <View style={styles.save}>
+        <DeckButton icon="upgrade" color="gold" title={translate`Save upgrade`} onPress={save} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  saving: { alignItems: 'center', gap: m, padding: l },
+  error: { padding: m },
+  save: { flexDirection: 'row', padding: m },
+});

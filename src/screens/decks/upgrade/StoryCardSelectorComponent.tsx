@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { MYTHOS_CARDS_QUERY, PLAYER_CARDS_QUERY } from '@/carddb/queries';
+import { and } from '@/carddb/sql';
+import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
+import { CardSelectorComponent } from '@/components/decks/CardSelectorComponent';
+import { scenarioRewards } from '@/content/catalogue/scenarios';
+import { translate } from '@/content/i18n/translate';
+import type { ScenarioResult } from '@/model/campaign';
+import type { Card } from '@/model/card';
+import type { Deck, Slots } from '@/model/deck';
+import { useCardsFromQuery } from '@/state/cards/cardQueries';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+
+interface StoryCardSelectorProps {
+  componentId: ComponentId;
+  investigator: Card;
+  deck: Deck;
+  /** The scenario whose rewards are offered. */
+  result?: ScenarioResult;
+  /** Only those that differ from the deck's: any other would bring back a copy that is exiled. */
+  storyCounts: Slots;
+  updateStoryCounts: (change: (counts: Slots) => Slots) => void;
+}
+
+const STORY_CARDS = and(MYTHOS_CARDS_QUERY, PLAYER_CARDS_QUERY);
+
+const limitsOf = (cards: readonly Card[]): Slots =>
+  Object.fromEntries(cards.map(({ code, deck_limit = 0 }) => [code, deck_limit]));
+
+/** The cards that a scenario may add to a deck, and those of earlier ones that it may take away. */
+export function StoryCardSelectorComponent(props: StoryCardSelectorProps) {
+  const { componentId, investigator, deck, result, storyCounts, updateStoryCounts } = props;
+  const [cards, loading] = useCardsFromQuery({ query: STORY_CARDS, tabooSetOverride: deck.taboo_id ?? 0 });
+  const scenarioCode = result?.scenarioCode;
+  const [toAdd, existing] = useMemo(() => {
+    const sets = scenarioCode ? [scenarioCode, ...scenarioRewards(scenarioCode)] : [];
+    const held = (card: Card) => !!deck.slots?.[card.code];
+    const rewards = cards.filter((card) => !held(card) && sets.includes(card.encounter_code ?? ''));
+    return [limitsOf(rewards), limitsOf(cards.filter(held))];
+  }, [cards, deck.slots, scenarioCode]);
+  if (loading) return <LoadingSpinner inline />;
+
+  const inDeck = (code: string) => deck.slots?.[code] ?? 0;
+  const updateCount = ({ code }: Card, count: number) =>
+    updateStoryCounts(({ [code]: _, ...others }) => (count === inDeck(code) ? others : { ...others, [code]: count }));
+  const list = (slots: Slots, superTitle: string) => (
+    <CardSelectorComponent
+      componentId={componentId}
+      slots={slots}
+      counts={Object.fromEntries(Object.keys(slots).map((code) => [code, storyCounts[code] ?? inDeck(code)]))}
+      updateCount={updateCount}
+      header={<CardSectionHeader investigator={investigator} section={{ superTitle }} />}
+    />
+  );
+  const scenarioName = result?.scenario;
+  return (
+    <>
+      {list(toAdd, scenarioName ? translate`Story cards to add - ${scenarioName}` : translate`Story cards to add`)}
+      {list(existing, translate`Story Vuzid - Existing`)}
+    </>
+  );
+}
