@@ -100,7 +100,8 @@ export type InvestigatorChoiceOptions = { choices: InvestigatorGuideChoice[] } &
   | { type: 'personalized'; perCode: Record<string, number[]> }
 );
 
-function askedInvestigators(input: InvestigatorChoiceInput, log: GuidedCampaignLog): string[] {
+/** The codes of those to whom the question is put. */
+export function askedInvestigators(input: InvestigatorChoiceInput, log: GuidedCampaignLog): string[] {
   const qualifying = input.condition && investigatorChoiceConditionResult(input.condition, log);
   if (qualifying) return Object.keys(qualifying.investigatorChoices);
   const codes = log.investigatorCodes(false);

@@ -1,0 +1,152 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
+import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
+import { SetupStepWrapper } from '@/components/guide/SetupStepWrapper';
+import type { BulletType } from '@/content/guides/effectTypes';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import { factionCode } from '@/model/cardAccessors';
+import { ActionButton } from '@/ui/buttons/ActionButton';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { useStyle } from '@/ui/style/StyleContext';
+import { l, s, xs } from '@/ui/style/space';
+import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
+import { useUndo } from './useUndo';
+
+interface InputWrapperProps {
+  /** The question is unanswered. */
+  editable: boolean;
+  title?: string;
+  /** "setup": the title is guide text, with markup. */
+  titleStyle?: 'header' | 'setup';
+  /** Stands after the title, in the place of "Undo". */
+  titleNode?: ReactNode;
+  bulletType?: BulletType;
+  /** At the left of the button row. */
+  buttons?: ReactNode;
+  onSubmit?: () => void;
+  /** Why the answer can't be given yet; it stands on the button. */
+  disabledText?: string;
+  /** The frame is this investigator's block. */
+  investigator?: Card;
+  noDivider?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of a question: a raised card while it waits, a part of the page once it is answered. */
+export function InputWrapper(props: InputWrapperProps) {
+  const { editable, investigator, bulletType, onSubmit, buttons, children } = props;
+  const { borderStyle, colors, shadow, width } = useStyle();
+  // The same tree in both states: what the content holds outlives an answer that is taken back.
+  const content = (
+    <>
+      {props.title || props.titleNode ? <TitleRow {...props} /> : null}
+      <View style={[styles.content, !editable && bulletType && bulletType !== 'none' && styles.indent]}>{children}</View>
+      {editable && (onSubmit || buttons) ? <ButtonRow {...props} /> : null}
+    </>
+  );
+  const testID = editable ? 'open-question' : undefined;
+  if (investigator) {
+    return (
+      <View testID={testID} style={styles.block}>
+        <RoundedFactionBlock
+          faction={factionCode(investigator)}
+          noShadow={!editable}
+          header={<CompactInvestigatorRow investigator={investigator} width={width - 2 * s} open />}
+        >
+          {content}
+        </RoundedFactionBlock>
+      </View>
+    );
+  }
+  return (
+    <View
+      testID={testID}
+      style={
+        editable
+          ? [styles.card, shadow.large, { backgroundColor: colors.L20 }]
+          : [styles.answered, borderStyle, !props.noDivider && styles.divider]
+      }
+    >
+      {content}
+    </View>
+  );
+}
+
+function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputWrapperProps) {
+  const { borderStyle, typography } = useStyle();
+  const row = (
+    <View style={styles.titleRow}>
+      <View style={styles.title}>
+        {title && titleStyle === 'setup' ? <CampaignGuideTextComponent text={title} /> : null}
+        {title && titleStyle !== 'setup' ? (
+          <Text role="heading" aria-level={3} style={typography.bigGameFont}>
+            {title}
+          </Text>
+        ) : null}
+      </View>
+      {titleNode}
+      {editable && !titleNode ? <UndoButton /> : null}
+    </View>
+  );
+  // On the card a bullet would only take room from the question.
+  if (editable) return <View style={[styles.open, styles.divider, borderStyle]}>{row}</View>;
+  if (!bulletType || bulletType === 'none') return row;
+  return (
+    <View style={styles.outdent}>
+      <SetupStepWrapper bulletType={bulletType}>{row}</SetupStepWrapper>
+    </View>
+  );
+}
+
+function UndoButton() {
+  return <ActionButton color="light" leftIcon="undo" title={translate`Undo`} onPress={useUndo()} />;
+}
+
+/** An answer that goes to the account shows a moment later: a double press must not record it twice. */
+const DOUBLE_PRESS = 300;
+
+function ButtonRow({ buttons, onSubmit, disabledText }: InputWrapperProps) {
+  const { borderStyle } = useStyle();
+  const submit = usePressCallback(onSubmit, DOUBLE_PRESS);
+  return (
+    <View style={[styles.buttons, borderStyle]}>
+      {buttons ? <View style={[styles.others, submit && styles.left]}>{buttons}</View> : null}
+      {submit ? (
+        <ActionButton
+          color="dark"
+          rightIcon="right-arrow"
+          title={disabledText ?? translate`Continue`}
+          disabled={disabledText !== undefined}
+          onPress={() => submit()}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: s, padding: s, borderRadius: 8 },
+  block: { marginHorizontal: s, marginBottom: s },
+  answered: { marginHorizontal: s, paddingVertical: s },
+  divider: { borderBottomWidth: StyleSheet.hairlineWidth },
+  open: { paddingBottom: s, paddingLeft: xs },
+  outdent: { marginHorizontal: -s },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: s },
+  title: { flex: 1 },
+  content: { paddingVertical: xs },
+  indent: { paddingLeft: l },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    gap: s,
+    marginTop: xs,
+    paddingTop: s,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  others: { flexDirection: 'row', gap: s, flexShrink: 1 },
+  left: { marginRight: 'auto' },
+});

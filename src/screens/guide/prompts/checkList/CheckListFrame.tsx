@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { countProblem } from '../countProblem';
+import { InputWrapper } from '../InputWrapper';
+import { NoneRow } from '../NoneRow';
+import { useAnswers } from '../useAnswers';
+
+export interface CheckListQuestion {
+  id: string;
+  /** What is recorded for each checked item. */
+  choiceId: string;
+  checkText?: string;
+  /** The title once the question is answered. */
+  confirmText?: string;
+  min?: number;
+  max?: number;
+}
+
+interface CheckListFrameProps<T> extends CheckListQuestion {
+  items: readonly T[];
+  checked: readonly string[];
+  /** The minimum stays although there are fewer items: more can be added. */
+  fixedMin?: boolean;
+  /** These two are shown while the question is open. */
+  button?: ReactNode;
+  titleNode?: ReactNode;
+  loading?: boolean;
+  border?: boolean;
+  listStyle?: StyleProp<ViewStyle>;
+  onRecorded?: () => void;
+  renderItem: (item: T, state: { selected: boolean; editable: boolean }) => ReactNode;
+}
+
+/** What all check lists share: the bounds, the answer, and which rows are left once it is given. */
+export function CheckListFrame<T extends { code: string }>(props: CheckListFrameProps<T>) {
+  const { id, choiceId, items, checked, min = 0, max, loading } = props;
+  const answers = useAnswers();
+  const recorded = answers.stringChoices(id);
+  const editable = !recorded;
+  const shown = recorded ? items.filter(({ code }) => recorded[code]) : items;
+  const submit = () => {
+    answers.setStringChoices(id, Object.fromEntries(checked.map((code) => [code, [choiceId]])));
+    props.onRecorded?.();
+  };
+  return (
+    <InputWrapper
+      editable={editable}
+      title={(recorded && props.confirmText) || props.checkText}
+      titleNode={editable ? props.titleNode : undefined}
+      buttons={props.button}
+      noDivider={props.border}
+      onSubmit={loading ? undefined : submit}
+      disabledText={countProblem(checked.length, props.fixedMin ? min : Math.min(min, items.length), max)}
+    >
+      {loading ? (
+        <LoadingSpinner inline />
+      ) : (
+        <View style={props.listStyle}>
+          {shown.map((item) => props.renderItem(item, { editable, selected: !editable || checked.includes(item.code) }))}
+          {shown.length ? null : <NoneRow />}
+        </View>
+      )}
+    </InputWrapper>
+  );
+}

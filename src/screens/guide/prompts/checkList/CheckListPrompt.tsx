@@ -1,0 +1,35 @@
+import { translate } from '@/content/i18n/translate';
+import { chooseOneInputChoices } from '@/guide/inputChoices';
+import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { ByChanceQuestion, drawsByChance } from '../ByChanceQuestion';
+import type { PromptProps } from '../promptProps';
+import { StepText } from '../StepText';
+import { useAnswers } from '../useAnswers';
+import { CheckListComponent } from './CheckListComponent';
+import { RandomSlots } from './RandomSlots';
+
+/** Any number of a script's choices, checked by hand or drawn by the app. */
+export function CheckListPrompt({ step, input, color, border }: PromptProps<'checklist'>) {
+  const { id } = step;
+  const { campaignLog } = useScenarioStepValue();
+  const answers = useAnswers();
+  const items = chooseOneInputChoices(input.choices, campaignLog).map(({ id: code, text = '', description }) => ({
+    code,
+    name: text,
+    description,
+  }));
+  const byChance = input.random ? drawsByChance(answers, id) : false;
+  const list = { id, choiceId: 'checked', items };
+  return (
+    <>
+      <StepText text={step.text} bulletType={step.bullet_type} color={color} />
+      {input.random ? (
+        <ByChanceQuestion id={id} text={translate`Do you want to use the app to randomize choices?`} />
+      ) : null}
+      {byChance ? <RandomSlots {...list} count={input.max ?? 1} /> : null}
+      {byChance === false ? (
+        <CheckListComponent {...list} checkText={input.text} min={input.min} max={input.max} border={border} />
+      ) : null}
+    </>
+  );
+}

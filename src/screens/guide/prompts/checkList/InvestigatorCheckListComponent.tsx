@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { TraumaSummary } from '@/components/campaigns/TraumaSummary';
+import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { RadioButton } from '@/components/investigators/RadioButton';
+import { translate, translationContext } from '@/content/i18n/translate';
+import { answerKeys } from '@/guide/answerOrder';
+import { LEAD_INVESTIGATOR_STEP_ID } from '@/guide/stepIds';
+import type { Card } from '@/model/card';
+import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
+import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
+import { ActionButton } from '@/ui/buttons/ActionButton';
+import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+import { ChoiceRow } from '@/ui/touch/ChoiceRow';
+import type { PromptProps } from '../promptProps';
+import { StepText } from '../StepText';
+import { useAnswers } from '../useAnswers';
+import { CheckListFrame, type CheckListQuestion } from './CheckListFrame';
+import { CheckMark } from './CheckMark';
+import { useChecked } from './useChecked';
+
+interface InvestigatorCheckListProps extends CheckListQuestion {
+  /** All are checked at first. */
+  defaultState?: boolean;
+  /** Only those of these codes are offered. */
+  investigators?: readonly string[];
+  filter?: (investigator: Card) => boolean;
+}
+
+/** Any number of those who play the scenario. */
+export function InvestigatorCheckListComponent(props: InvestigatorCheckListProps) {
+  const { defaultState = false, investigators, filter, ...question } = props;
+  const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
+  const items = scenarioInvestigators.filter((card) => investigators?.includes(card.code) ?? filter?.(card) ?? true);
+  const [checked, toggle] = useChecked(
+    items.map(({ code }) => code),
+    () => defaultState,
+  );
+  return (
+    <CheckListFrame
+      {...question}
+      items={items}
+      checked={checked}
+      renderItem={(card, { selected, editable }) => (
+        <InvestigatorLine
+          key={card.code}
+          investigator={card}
+          yithian={campaignLog.hasCard(card.code, BODY_OF_A_YITHIAN)}
+          role="checkbox"
+          checked={selected}
+          onPress={editable ? () => toggle(card.code) : undefined}
+        >
+          <CheckMark light checked={selected} />
+        </InvestigatorLine>
+      )}
+    />
+  );
+}
+
+const MOST_PLAYERS = 4;
+
+/** Who of the campaign's investigators plays the scenario, and who of them leads. */
+export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenario_investigators'>) {
+  const answers = useAnswers();
+  const { campaignInvestigators, campaignState } = useCampaignGuideValue();
+  const { campaignLog } = useScenarioStepValue();
+  const items = campaignInvestigators.filter((card) => !campaignLog.isEliminated(card));
+  const [checked, toggle] = useChecked(
+    items.map(({ code }) => code),
+    () => true,
+  );
+  const [picked, setPicked] = useState<string>();
+  const withLead = !!input.lead_investigator_effects;
+  const proposed = picked && checked.includes(picked) ? picked : checked[0];
+  // Who was proposed stays the lead, whoever is checked or added afterwards.
+  if (proposed !== picked) setPicked(proposed);
+  const recordedLead = answerKeys(answers.stringChoices(LEAD_INVESTIGATOR_STEP_ID) ?? {})[0];
+
+  return (
+    <>
+      <StepText text={step.text} />
+      <CheckListFrame
+        id={step.id}
+        choiceId="chosen"
+        checkText={translate`Choose Investigators`}
+        confirmText={translate`Investigators`}
+        min={input.choose_none_steps ? 0 : 1}
+        max={MOST_PLAYERS}
+        fixedMin
+        items={items}
+        checked={checked}
+        titleNode={withLead ? <LeadLegend /> : undefined}
+        button={
+          <ActionButton
+            color="light"
+            leftIcon="plus-button"
+            shrinkText
+            title={translate`Add new`}
+            onPress={() => campaignState.showChooseDeck()}
+          />
+        }
+        onRecorded={() => {
+          if (withLead && proposed) answers.setStringChoices(LEAD_INVESTIGATOR_STEP_ID, { [proposed]: ['lead'] });
+        }}
+        renderItem={(card, { selected, editable }) => {
+          const leads = card.code === (editable ? proposed : recordedLead);
+          const mark = <CheckMark light checked={selected} />;
+          return (
+            <View key={card.code}>
+              <InvestigatorLine
+                investigator={card}
+                yithian={campaignLog.hasCard(card.code, BODY_OF_A_YITHIAN)}
+                role="checkbox"
+                checked={selected}
+                onPress={editable ? () => toggle(card.code) : undefined}
+                leftContent={withLead && editable ? mark : undefined}
+              >
+                {withLead ? (
+                  <View style={styles.beforeLead}>
+                    <TraumaSummary whiteText investigator={card} trauma={campaignLog.traumaAndCardData(card.code)} />
+                  </View>
+                ) : (
+                  mark
+                )}
+              </InvestigatorLine>
+              {withLead && selected && (editable || leads) ? (
+                <ChoiceRow
+                  role="radio"
+                  checked={leads}
+                  label={`${translate`Lead Investigator`}: ${card.name}`}
+                  onPress={editable ? () => setPicked(card.code) : undefined}
+                  style={styles.lead}
+                >
+                  <RadioButton color="light" icon="per_investigator" selected={leads} />
+                </ChoiceRow>
+              ) : null}
+            </View>
+          );
+        }}
+      />
+    </>
+  );
+}
+
+function LeadLegend() {
+  const { colors, typography } = useStyle();
+  return (
+    <View style={styles.legend}>
+      <KelmoraIcon name="per_investigator" size={16} color={colors.D20} />
+      <Text style={typography.text}>{translationContext('lead-investigator').translate`Lead`}</Text>
+    </View>
+  );
+}
+
+const LEAD_WIDTH = 48;
+
+const styles = StyleSheet.create({
+  // Over the line, not in it: one control can't hold another.
+  lead: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    width: LEAD_WIDTH,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  beforeLead: { marginRight: LEAD_WIDTH - s },
+  legend: { flexDirection: 'row', alignItems: 'center', gap: xs, paddingRight: xs },
+});

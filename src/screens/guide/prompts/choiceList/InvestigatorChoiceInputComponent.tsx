@@ -1,0 +1,73 @@
+import { getOperand } from '@/guide/conditions';
+import { askedInvestigators, investigatorChoiceInputChoices } from '@/guide/inputChoices';
+import { splitRepetition } from '@/guide/scenarioId';
+import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { InvestigatorCheckListComponent } from '../checkList/InvestigatorCheckListComponent';
+import type { PromptProps } from '../promptProps';
+import { StepText } from '../StepText';
+import { ChooseInvestigatorPrompt } from './ChooseInvestigatorPrompt';
+import { InvestigatorChoicePrompt } from './InvestigatorChoicePrompt';
+
+const CHECKED_IN_A_LIST = new Set<string | undefined>(['not_defeated', 'all', 'choice']);
+
+/** A question to the investigators: one after the other, to one of them, to each, or to any number of them. */
+export function InvestigatorChoiceInputComponent({ step, input }: PromptProps<'investigator_choice'>) {
+  const { campaignLog: log } = useScenarioStepValue();
+  const { id, text, bullet_type: bulletType, prompt_type: promptType } = step;
+  const codes = askedInvestigators(input, log);
+  const investigators = log.investigators(false).filter(({ code }) => codes.includes(code));
+  const options = investigatorChoiceInputChoices(input, log);
+  const optional = input.investigator === 'choice';
+  const [first] = input.choices;
+  const stepText = <StepText text={text} bulletType={bulletType} />;
+
+  if (input.special_mode === 'sequential') {
+    const asked = investigators[splitRepetition(id).repetition ?? 0];
+    return (
+      <InvestigatorChoicePrompt
+        {...{ id, text, promptType, bulletType, options, optional }}
+        detailed
+        confirmText={input.confirm_text}
+        investigator={asked}
+        investigators={asked ? [asked] : []}
+      />
+    );
+  }
+  if (first && input.investigator === 'any') {
+    return (
+      <>
+        {stepText}
+        <ChooseInvestigatorPrompt id={id} title={first.text} choiceId={first.id} investigators={codes} required />
+      </>
+    );
+  }
+  if (!first || input.choices.length > 1 || !CHECKED_IN_A_LIST.has(input.investigator)) {
+    return (
+      <>
+        {promptType === 'header' ? null : stepText}
+        <InvestigatorChoicePrompt
+          {...{ id, bulletType, investigators, options, optional }}
+          text={promptType === 'header' ? text : input.confirm_text}
+          promptType={input.confirm_text ? 'header' : promptType}
+          detailed={input.special_mode === 'detailed'}
+          includeTrauma={input.include_trauma}
+          unique={input.unique}
+        />
+      </>
+    );
+  }
+  return (
+    <>
+      {stepText}
+      <InvestigatorCheckListComponent
+        id={id}
+        choiceId={first.id}
+        checkText={first.text}
+        confirmText={first.selected_text}
+        investigators={options.type === 'personalized' ? Object.keys(options.perCode) : codes}
+        min={(input.min && getOperand(input.min, log)) || (optional && !input.optional ? 1 : 0)}
+        max={(input.max && getOperand(input.max, log)) || 4}
+      />
+    </>
+  );
+}
