@@ -3,12 +3,13 @@ import type { SaveDecksInput, UpgradeDecksInput } from '@/content/guides/inputTy
 import type { NumberChoices } from '@/model/campaign';
 import { answerEntries } from './answerOrder';
 import type { EffectsWithInput } from './effectGroups';
+import { deckRowId } from './stepIds';
 import { forInput, type Question, type StepOutcome } from './steps';
 
 /** The two questions that bring a scenario's results into the decks; each investigator's row is an answer of its own. */
 
-const STORY_CARD_PREFIX = 'story#';
-const NOT_CARDS = new Set(['insane', 'killed', 'count', 'physical', 'mental', 'xp', 'deckId']);
+export const STORY_CARD_PREFIX = 'story#';
+export const NOT_CARDS = new Set(['insane', 'killed', 'count', 'physical', 'mental', 'xp', 'deckId']);
 
 const figure = (choices: NumberChoices, key: string) => choices[key]?.[0] ?? 0;
 
@@ -27,7 +28,7 @@ function traumaEffects(choices: NumberChoices): GuideEffect[] {
 /** One group for each investigator whose row brings something. */
 const rowGroups = ({ id, answers, log }: Question, effectsOf: (row: NumberChoices) => GuideEffect[]) =>
   log.investigators(false).flatMap(({ code }): EffectsWithInput[] => {
-    const row = answers.numberChoices(`${id}#${code}`);
+    const row = answers.numberChoices(deckRowId(id, code));
     const effects = row ? effectsOf(row) : [];
     return effects.length ? [forInput([code], ...effects)] : [];
   });

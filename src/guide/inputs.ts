@@ -21,6 +21,7 @@ import {
   CAMPAIGN_LOG_STEP_ID,
   CHECK_CONTINUE_PLAY_SCENARIO_STEP_ID,
   CHOOSE_RESOLUTION_STEP_ID,
+  campaignLogChoiceId,
   DRAW_WEAKNESS_STEP_ID,
   INVESTIGATOR_PARTNER_CAMPAIGN_LOG_ID_PREFIX,
   LEAD_INVESTIGATOR_STEP_ID,
@@ -203,7 +204,7 @@ function scenarioInvestigators(
 function campaignLogBranch(input: PlayScenarioInput, { id, answers, log }: Question): StepOutcome | undefined {
   const { baseId, next } = nextRepetition(id);
   const offered = chooseOneInputChoices(input.campaign_log ?? [], log);
-  const position = answers.choice(`${id}_campaign_log`);
+  const position = answers.choice(campaignLogChoiceId(id));
   if (offered.length && position === undefined) return undefined;
   const entry = position === undefined ? undefined : offered[position];
   if (!entry) return { stepIds: [repeated(CAMPAIGN_LOG_STEP_ID, next), repeated(baseId, next)] };

@@ -95,6 +95,12 @@ export function basicTraumaConditionResult(
 
 // ---- Supplies and counts
 
+/** The count of an entry, such as a supply, in an investigator's part of a section. */
+export function heldCount(list: EntryList | undefined, id: string): number {
+  const held = list?.entries.find((entry) => entry.id === id && entry.type === 'count' && !entry.crossedOut);
+  return held?.type === 'count' ? held.count : 0;
+}
+
 /** Whether an investigator's part of a section holds a supply. */
 export const holdsSupply = (list: EntryList | undefined, id: string): boolean =>
   !!list?.entries.some((entry) => entry.id === id && entry.type === 'count' && !entry.crossedOut && entry.count > 0);

@@ -48,3 +48,8 @@ export const repeated = (stepId: string, iteration: number | undefined): string 
 export const investigatorKey = (groupId: string): string => `${groupId}_investigator`;
 export const traumaKey = (groupId: string): string => `${groupId}_trauma`;
 export const confirmationKey = (stepId: string): string => `${stepId}_read_the_thing`;
+
+/** Ids of the further answers of a step: an investigator's deck, the entry picked at the hub, the supplies used. */
+export const deckRowId = (stepId: string, investigator: string): string => `${stepId}#${investigator}`;
+export const campaignLogChoiceId = (stepId: string): string => `${stepId}_campaign_log`;
+export const usedSuppliesId = (stepId: string): string => `${stepId}_used`;

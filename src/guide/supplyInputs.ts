@@ -3,6 +3,7 @@ import type { InvestigatorChoiceSuppliesInput, SuppliesInput, UseSuppliesInput }
 import type { NumberChoices } from '@/model/campaign';
 import { answerEntries, answerKeys } from './answerOrder';
 import { holdsSupply } from './investigatorConditions';
+import { usedSuppliesId } from './stepIds';
 import { binaryBranch, forInput, outcomeGroups, type Question, type StepOutcome } from './steps';
 
 /** The questions that buy and spend supplies. */
@@ -35,7 +36,7 @@ const takeSupplies = ({ section, id }: UseSuppliesInput, used: [string, number][
 
 /** Everybody must be served: whoever goes without takes the outcome for "no". */
 function serveAll(input: UseSuppliesInput, { id, answers, log }: Question): StepOutcome | undefined {
-  const counts = answers.numberChoices(`${id}_used`);
+  const counts = answers.numberChoices(usedSuppliesId(id));
   if (!counts) return undefined;
   const used = amounts(counts);
   const groups = takeSupplies(input, used);

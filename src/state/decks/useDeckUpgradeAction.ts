@@ -36,7 +36,7 @@ interface Written {
 const BURST = 1000;
 
 /** The deck website knows no fan-made cards. */
-const storable = (deck: Deck, counts: Slots) =>
+export const storable = (deck: Deck, counts: Slots) =>
   Object.entries(counts).filter(([code]) => deck.local || !code.startsWith('z'));
 
 function withCounts(slots: Slots | undefined, counts: readonly (readonly [string, number])[]): Slots {

@@ -1,13 +1,6 @@
-import { SetupStepWrapper } from '@/components/guide/SetupStepWrapper';
-import type { BulletType, ColorKey } from '@/content/guides/effectTypes';
-import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
+import type { ComponentProps } from 'react';
+import { BulletedText } from '@/components/guide/SetupStepWrapper';
 
-/** A passage of the guide that goes with a question; nothing without a text. */
-export function StepText({ text, bulletType, color }: { text?: string; bulletType?: BulletType; color?: ColorKey }) {
-  if (!text) return null;
-  return (
-    <SetupStepWrapper bulletType={bulletType} color={color}>
-      <CampaignGuideTextComponent text={text} />
-    </SetupStepWrapper>
-  );
-}
+/** A passage of the guide that goes with a question; without a text there is no bullet either. */
+export const StepText = (props: ComponentProps<typeof BulletedText>) =>
+  props.text ? <BulletedText {...props} /> : null;

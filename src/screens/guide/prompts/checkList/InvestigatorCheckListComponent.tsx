@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { TraumaSummary } from '@/components/campaigns/TraumaSummary';
+import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
 import { translate, translationContext } from '@/content/i18n/translate';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
 import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
 import type { BulletType } from '@/content/guides/effectTypes';
@@ -32,6 +32,7 @@ export interface ChoiceListProps extends ChoiceRules {
   /** The question is put to this investigator alone, and the frame names them. */
   investigator?: Card;
   loading?: boolean;
+  button?: ReactNode;
 }
 
 /** Each item picks one of the options that it is offered. */
@@ -53,6 +54,7 @@ export function ChoiceListComponent(props: ChoiceListProps) {
       title={(recorded && props.confirmText) || props.text}
       titleStyle={props.promptType ?? 'setup'}
       bulletType={props.bulletType}
+      buttons={props.button}
       disabledText={rowsProblem(rows, props)}
       onSubmit={loading ? undefined : submit}
     >

@@ -1,4 +1,4 @@
-import { TraumaSummary } from '@/components/campaigns/TraumaSummary';
+import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import type { Card } from '@/model/card';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { ChoiceListComponent, type ChoiceListProps } from './ChoiceListComponent';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TraumaIconPile } from '@/components/campaigns/TraumaSummary';
+import { TraumaIconPile } from '@/components/investigators/TraumaSummary';
 import { InvestigatorImage } from '@/components/factions/InvestigatorImage';
 import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
 import { RadioButton } from '@/components/investigators/RadioButton';

@@ -1,0 +1,103 @@
+import { useMemo } from 'react';
+import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
+import { CardSelectorComponent } from '@/components/decks/CardSelectorComponent';
+import { ExileCardSelectorComponent } from '@/components/decks/ExileCardSelectorComponent';
+import { guideTopBar } from '@/components/guide/openers';
+import { translate } from '@/content/i18n/translate';
+import type { Card } from '@/model/card';
+import { BURN_AFTER_READING_CODE } from '@/model/cardCodes';
+import type { Slots } from '@/model/deck';
+import { useCampaignDeck } from '@/state/decks/decks';
+import { useCampaignGuideValue } from '@/state/guide/guideContexts';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import type { ComponentId } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
+import { useKnownCards } from './rowSections';
+import type { DeckRow } from './useDeckRows';
+
+interface ExileSectionProps {
+  componentId: ComponentId;
+  row: DeckRow;
+  /** The story allows to exile cards that don't say so themselves. */
+  anyCard: boolean;
+  locked: boolean;
+  storyAssets: Slots;
+  fixedExiles: Slots;
+  deckExiles: Slots;
+  onDeckExile: (card: Card, count: number) => void;
+}
+
+const NO_SLOTS: Slots = {};
+
+/** The same object while it holds the same counts: the card lists read their cards anew for each other one. */
+function useSameSlots(slots: Slots): Slots {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
+  return useMemo(() => slots, [JSON.stringify(slots)]);
+}
+
+/** The cards that leave for good with an upgrade: from the deck, and those of the story that the investigator holds. */
+export function ExileSection(props: ExileSectionProps) {
+  const { componentId, row, anyCard, locked, storyAssets, fixedExiles, deckExiles, onDeckExile } = props;
+  const { deck, answer, adjustments } = row;
+  const { campaignId } = useCampaignGuideValue();
+  const upgraded = useCampaignDeck(answer?.deckId, campaignId);
+  const recorded: Slots = { ...answer?.deckEdits?.exileCounts };
+  if (!answer?.deckEdits) {
+    for (const code of upgraded?.deck.exile_string?.split(',') ?? []) if (code) recorded[code] = (recorded[code] ?? 0) + 1;
+  }
+  // Story cards and what the story exiles have rows of their own.
+  const others = Object.entries(answer ? recorded : row.questionOpen ? deckExiles : NO_SLOTS).filter(
+    ([code]) => !adjustments.storyExiles[code] && (answer || !fixedExiles[code]),
+  );
+  const exileCounts = useSameSlots(Object.fromEntries(others));
+
+  // Player cards that the story gave to someone with a deck are exiled from that deck, like any other.
+  const offered = useKnownCards(Object.keys(storyAssets).filter((code) => storyAssets[code])).filter(
+    (card) => card.exile && (!deck || card.encounter_code),
+  );
+  const storySlots = useSameSlots(Object.fromEntries(offered.map(({ code }) => [code, storyAssets[code] ?? 0])));
+  const storyExiles = useSameSlots(adjustments.storyExiles);
+  const showStory = row.editable ? offered.length > 0 : Object.values(storyExiles).some(Boolean);
+
+  const showSelector = usePressCallback(
+    () =>
+      deck &&
+      shell.push(
+        componentId,
+        'Guide.ExileSelector',
+        { deckId: deck.id, selection: deckExiles, onExileCountChange: onDeckExile },
+        guideTopBar(translate`Select cards to exile`),
+      ),
+  );
+  const mayExileOthers = deck && !locked && (anyCard || !!deckExiles[BURN_AFTER_READING_CODE]);
+
+  return (
+    <>
+      <ExileCardSelectorComponent
+        componentId={componentId}
+        deck={deck}
+        label={<DeckSlotHeader title={translate`Exiled cards`} />}
+        exileCounts={exileCounts}
+        fixedExileCounts={answer ? undefined : fixedExiles}
+        updateExileCount={onDeckExile}
+        storyCards={{ ...storySlots, ...(answer ? undefined : fixedExiles) }}
+        disabled={locked}
+        alwaysShow={mayExileOthers}
+      />
+      {showStory ? (
+        <CardSelectorComponent
+          componentId={componentId}
+          slots={storySlots}
+          counts={storyExiles}
+          locked={locked}
+          header={<DeckSlotHeader title={answer ? translate`Exiled story cards` : translate`Exile story cards`} />}
+          updateCount={({ code }, count) => row.adjust((old) => ({ storyExiles: { ...old.storyExiles, [code]: count } }))}
+        />
+      ) : null}
+      {mayExileOthers ? (
+        <KelmoraButton noShadow icon="card" title={translate`Exile other cards`} onPress={() => showSelector()} />
+      ) : null}
+    </>
+  );
+}

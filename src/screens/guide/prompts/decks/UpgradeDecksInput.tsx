@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { translate } from '@/content/i18n/translate';
+import { traumaString } from '@/model/cardAccessors';
+import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { spacingStyles } from '@/ui/style/space';
+import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { InputWrapper } from '../InputWrapper';
+import { LineValue } from '../InvestigatorButton';
+import type { PromptProps } from '../promptProps';
+import { isAdjusted } from './adjustments';
+import { UpgradeDeckRow } from './UpgradeDeckRow';
+import { unsavedAdjustmentsText, useDeckRows } from './useDeckRows';
+
+/** After a scenario: its results go into the next version of each deck. */
+export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
+  const { skip_decks } = props.input;
+  const { listSeperator } = useLanguage();
+  const { campaignLog } = useScenarioStepValue();
+  const { rows, unsaved, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id);
+
+  const warning = () => {
+    if (!skip_decks && unsaved.some(({ deck }) => deck)) {
+      return translate`It looks like one or more deck upgrades are unsaved. If you would like the app to track spent experience as you make deck changes, please go back and press 'Save deck upgrade' on each investigator before proceeding to the next scenario.\n\nOnce an upgrade has been saved, you can edit the deck as normal and the app will properly track the experience cost for any changes you make (the original versions of the deck can still be viewed from the deck's menu).`;
+    }
+    return unsaved.some((row) => isAdjusted(row.adjustments)) ? unsavedAdjustmentsText() : undefined;
+  };
+  const explain = () =>
+    showAlert(
+      translate`What exactly does the app handle?`,
+      translate`Generally speaking, the app handles anything that you see mentioned in the digital campaign log.\nIf you are building your deck with the app, it will also handle cards like Arcane Research and Shrewd Analysis (if you allow the app to randomize your upgrades).\nIf you find that you made a mistake after you upgraded your deck, you can 'adjust' the available experience when editing a deck.`,
+    );
+  return (
+    <InputWrapper
+      editable={questionOpen}
+      title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
+      onSubmit={() => proceed(warning())}
+    >
+      {questionOpen ? (
+        <View style={spacingStyles.paddingXs}>
+          <CardTextComponent
+            text={translate`The numbers below already include all the trauma, victory points, and story assets you may have earned during the resolution.\n\nIf you have any other cards or effects that the app does not take care of, you can make adjustments below before saving each investigator.`}
+          />
+          <KelmoraButton noShadow icon="faq" title={translate`Learn more`} onPress={explain} />
+        </View>
+      ) : null}
+      {rows.map((row) => {
+        const { investigator } = row;
+        if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} />;
+        const trauma = campaignLog.traumaAndCardData(investigator.code);
+        return (
+          <InvestigatorLine key={row.id} investigator={investigator} eliminated>
+            <LineValue value={traumaString(investigator, listSeperator, trauma)} />
+          </InvestigatorLine>
+        );
+      })}
+      {dialog}
+    </InputWrapper>
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { translate } from '@/content/i18n/translate';
+import { deckRowId } from '@/guide/stepIds';
+import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
+import type { Card } from '@/model/card';
+import type { DeckId } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
+import { useAuth } from '@/state/account/AuthContext';
+import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useAnswers } from '../useAnswers';
+import { type Adjustments, NO_ADJUSTMENTS, recordedAdjustments } from './adjustments';
+
+/** One investigator's part of a question that changes decks. Each is an answer of its own. */
+export interface DeckRow {
+  id: string;
+  investigator: Card;
+  eliminated: boolean;
+  deck?: LatestDeckModel;
+  /** Set when the deck is another player's: only they can change it. */
+  ownerId?: string;
+  answer?: { choices: NumberChoices; deckId?: DeckId; deckEdits?: DelayedDeckEdits };
+  /** The question waits for "Continue". */
+  questionOpen: boolean;
+  editable: boolean;
+  /** The recorded ones, or else those being made. */
+  adjustments: Adjustments;
+  adjust: (change: (old: Adjustments) => Partial<Adjustments>) => void;
+}
+
+/** The rows of the question `id`, and its end, which asks first when it is given a warning. */
+export function useDeckRows(id: string) {
+  const answers = useAnswers();
+  const { userId } = useAuth();
+  const { latestDecks } = useCampaignGuideValue();
+  const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
+  const [made, setMade] = useState<Readonly<Record<string, Adjustments>>>({});
+  const [dialog, showAlert] = useAlertDialog();
+  const questionOpen = answers.decision(id) === undefined;
+
+  const rows = scenarioInvestigators.map((investigator): DeckRow => {
+    const { code } = investigator;
+    const rowId = deckRowId(id, code);
+    const [choices, deckId, deckEdits] = answers.numberAndDeckChoices(rowId);
+    const deck = latestDecks[code];
+    const owner = deck?.owner?.id;
+    return {
+      id: rowId,
+      investigator,
+      eliminated: campaignLog.isEliminated(investigator),
+      deck,
+      ownerId: userId && owner !== userId ? owner : undefined,
+      answer: choices && { choices, deckId, deckEdits },
+      questionOpen,
+      editable: questionOpen && !choices,
+      adjustments: choices ? recordedAdjustments(choices) : (questionOpen && made[code]) || NO_ADJUSTMENTS,
+      adjust: (change) =>
+        setMade((old) => {
+          const own = old[code] ?? NO_ADJUSTMENTS;
+          return { ...old, [code]: { ...own, ...change(own) } };
+        }),
+    };
+  });
+
+  const decide = () => answers.setDecision(id, true);
+  const proceed = (warning: string | undefined) => {
+    if (!warning) return decide();
+    showAlert(translate`Proceed without saving`, warning, [
+      { text: translate`Cancel`, style: 'cancel' },
+      { text: translate`Proceed anyway`, style: 'destructive', icon: 'right-arrow', onPress: decide },
+    ]);
+  };
+  const unsaved = rows.filter(({ eliminated, answer }) => !eliminated && !answer);
+  return { rows, unsaved, questionOpen, proceed, dialog, showAlert };
+}
+
+export const unsavedAdjustmentsText = () =>
+  translate`It looks like you edited the experience or trauma for an investigator, but have not saved it yet. Please go back and select ‘Save adjustments’ to ensure your changes are saved.`;
