@@ -42,7 +42,9 @@ export function InputWrapper(props: InputWrapperProps) {
   const content = (
     <>
       {props.title || props.titleNode ? <TitleRow {...props} /> : null}
-      <View style={[styles.content, !editable && bulletType && bulletType !== 'none' && styles.indent]}>{children}</View>
+      <View style={[styles.content, !editable && bulletType && bulletType !== 'none' && styles.indent]}>
+        {children}
+      </View>
       {editable && (onSubmit || buttons) ? <ButtonRow {...props} /> : null}
     </>
   );

@@ -38,7 +38,9 @@ function useCardItems(id: string, input: CardChoiceInput, extra: readonly string
     encounterSets: processedScenario.steps.flatMap(({ step }) =>
       step.type === 'encounter_sets' && !step.remove ? step.encounter_sets : [],
     ),
-    deckCodes: [...new Set(scenarioInvestigators.flatMap(({ code }) => Object.keys(latestDecks[code]?.deck.slots ?? {})))],
+    deckCodes: [
+      ...new Set(scenarioInvestigators.flatMap(({ code }) => Object.keys(latestDecks[code]?.deck.slots ?? {}))),
+    ],
   });
   const query = answered ? equalsFilter(answered, 'code', true) : mainQuery(input.query, sources(), extra);
   // The offered cards stay while those of the answer are read, but not the other way round.

@@ -50,7 +50,9 @@ export function PrologueRandomizerPrompt({ step: { id }, input }: PromptProps<'p
           editable={!recorded}
           title={input.prompt}
           disabledText={codes.every(tarotOf) ? undefined : translate`Continue`}
-          onSubmit={() => answers.setStringChoices(id, Object.fromEntries(codes.map((code) => [code, dealt[code] ?? []])))}
+          onSubmit={() =>
+            answers.setStringChoices(id, Object.fromEntries(codes.map((code) => [code, dealt[code] ?? []])))
+          }
         >
           {loading ? (
             <LoadingSpinner inline />

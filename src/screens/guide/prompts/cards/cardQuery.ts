@@ -33,7 +33,11 @@ function itemQuery(item: CardQuery, { encounterSets, deckCodes }: CardSources): 
 }
 
 /** The cards that any item finds, and those that the players added; nothing when there can be none. */
-export function mainQuery(items: readonly CardQuery[], sources: CardSources, extra: readonly string[]): Sql | undefined {
+export function mainQuery(
+  items: readonly CardQuery[],
+  sources: CardSources,
+  extra: readonly string[],
+): Sql | undefined {
   const conditions = [...items.map((item) => itemQuery(item, sources)), equalsFilter(extra, 'code')];
   return conditions.some(Boolean) ? or(...conditions) : undefined;
 }

@@ -57,7 +57,9 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
         <LoadingSpinner inline />
       ) : (
         <View style={props.listStyle}>
-          {shown.map((item) => props.renderItem(item, { editable, selected: !editable || checked.includes(item.code) }))}
+          {shown.map((item) =>
+            props.renderItem(item, { editable, selected: !editable || checked.includes(item.code) }),
+          )}
           {shown.length ? null : <NoneRow />}
         </View>
       )}

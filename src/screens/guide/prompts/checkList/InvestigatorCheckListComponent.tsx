@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
+import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { answerKeys } from '@/guide/answerOrder';
 import { LEAD_INVESTIGATOR_STEP_ID } from '@/guide/stepIds';

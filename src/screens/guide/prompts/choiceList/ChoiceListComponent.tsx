@@ -5,7 +5,7 @@ import type { BulletType } from '@/content/guides/effectTypes';
 import type { Card } from '@/model/card';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
-import { spacingStyles } from '@/ui/style/space';
+import { s } from '@/ui/style/space';
 import { ChooseOneListComponent } from '../chooseOne/ChooseOneListComponent';
 import { InputWrapper } from '../InputWrapper';
 import { NoneRow } from '../NoneRow';
@@ -97,7 +97,7 @@ function ChoiceListItemComponent({ row, editable, optional, detailed, named, onP
     <>
       {named && item.investigator ? <InvestigatorLine investigator={item.investigator} /> : null}
       {named && !item.investigator ? (
-        <Text style={[typography.mediumGameFont, spacingStyles.paddingS]}>{item.name}</Text>
+        <Text style={[typography.mediumGameFont, { padding: s }]}>{item.name}</Text>
       ) : null}
       <ChooseOneListComponent {...list} onSelect={pick} />
     </>

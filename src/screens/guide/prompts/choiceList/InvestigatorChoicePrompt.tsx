@@ -15,7 +15,13 @@ export function InvestigatorChoicePrompt({ investigators, includeTrauma, ...list
   const items = (investigators ?? scenarioInvestigators).map((investigator) => {
     const { code, name, gender } = investigator;
     const component = includeTrauma ? (
-      <TraumaSummary whiteText hideNone investigator={investigator} trauma={campaignLog.traumaAndCardData(code)} />
+      <TraumaSummary
+        key={code}
+        whiteText
+        hideNone
+        investigator={investigator}
+        trauma={campaignLog.traumaAndCardData(code)}
+      />
     ) : undefined;
     return { code, name, gender, investigator, component };
   });

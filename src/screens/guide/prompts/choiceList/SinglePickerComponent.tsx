@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { TraumaIconPile } from '@/components/investigators/TraumaSummary';
 import { InvestigatorImage } from '@/components/factions/InvestigatorImage';
 import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
+import { TraumaIconPile } from '@/components/investigators/TraumaSummary';
 import { translate } from '@/content/i18n/translate';
 import { selectedDisplayChoiceText } from '@/guide/inputChoices';
 import { PickerStyleButton } from '@/ui/buttons/PickerStyleButton';
@@ -70,7 +70,8 @@ export function SinglePickerComponent(props: SinglePickerProps) {
 }
 
 function choiceIcon({ card, image, imageOffset, icon }: PickerChoice) {
-  if (card) return <InvestigatorImage card={card} dozovozOrareImg={image} imageOffset={imageOffset} size="tiny" border />;
+  if (card)
+    return <InvestigatorImage card={card} dozovozOrareImg={image} imageOffset={imageOffset} size="tiny" border />;
   return icon ? <RadioButton color="dark" icon={icon} selected /> : undefined;
 }
 

@@ -56,7 +56,12 @@ export interface ItemRow {
 export type Picks = Readonly<Record<string, readonly string[] | undefined>>;
 
 /** The items that have something to choose from. Those that `picks` doesn't know start on a choice unless `final`. */
-export function itemRows(items: readonly ChoiceListItem[], rules: ChoiceRules, picks: Picks, final: boolean): ItemRow[] {
+export function itemRows(
+  items: readonly ChoiceListItem[],
+  rules: ChoiceRules,
+  picks: Picks,
+  final: boolean,
+): ItemRow[] {
   const { options, optional, unique } = rules;
   return items.flatMap((item, place) => {
     const universal = options.type === 'universal';

@@ -18,7 +18,13 @@ interface ChooseOneListProps {
 }
 
 /** Choices of which one is taken; once it is recorded, only that one. */
-export function ChooseOneListComponent({ choices, selectedIndex, editable, onSelect, compactIcon }: ChooseOneListProps) {
+export function ChooseOneListComponent({
+  choices,
+  selectedIndex,
+  editable,
+  onSelect,
+  compactIcon,
+}: ChooseOneListProps) {
   const rows = numberChoices(choices).map(({ choice, number }, place) => {
     const disabled = number === undefined;
     const selected = !disabled && number === selectedIndex;

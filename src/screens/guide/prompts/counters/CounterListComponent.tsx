@@ -51,6 +51,7 @@ export function CounterListComponent(props: CounterListProps) {
     const description = recorded ? undefined : item.description;
     const stepper = (
       <Stepper
+        key={code}
         label={name}
         value={value}
         text={showDelta ? withPlus(value) : undefined}

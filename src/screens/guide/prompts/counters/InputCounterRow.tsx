@@ -27,7 +27,9 @@ export function InputCounterRow({ icon, title, total, change, max, onStep, ...ro
       <View style={styles.icon}>{icon}</View>
       <View style={styles.title}>
         <Text style={[typography.text, typography.italic]}>{title}</Text>
-        {showChange ? <Text style={[typography.small, typography.light]}>{translate`(new total: ${total})`}</Text> : null}
+        {showChange ? (
+          <Text style={[typography.small, typography.light]}>{translate`(new total: ${total})`}</Text>
+        ) : null}
       </View>
       <Stepper
         label={title}

@@ -44,7 +44,8 @@ export function ExileSection(props: ExileSectionProps) {
   const upgraded = useCampaignDeck(answer?.deckId, campaignId);
   const recorded: Slots = { ...answer?.deckEdits?.exileCounts };
   if (!answer?.deckEdits) {
-    for (const code of upgraded?.deck.exile_string?.split(',') ?? []) if (code) recorded[code] = (recorded[code] ?? 0) + 1;
+    for (const code of upgraded?.deck.exile_string?.split(',') ?? [])
+      if (code) recorded[code] = (recorded[code] ?? 0) + 1;
   }
   // Story cards and what the story exiles have rows of their own.
   const others = Object.entries(answer ? recorded : row.questionOpen ? deckExiles : NO_SLOTS).filter(
@@ -92,7 +93,9 @@ export function ExileSection(props: ExileSectionProps) {
           counts={storyExiles}
           locked={locked}
           header={<DeckSlotHeader title={answer ? translate`Exiled story cards` : translate`Exile story cards`} />}
-          updateCount={({ code }, count) => row.adjust((old) => ({ storyExiles: { ...old.storyExiles, [code]: count } }))}
+          updateCount={({ code }, count) =>
+            row.adjust((old) => ({ storyExiles: { ...old.storyExiles, [code]: count } }))
+          }
         />
       ) : null}
       {mayExileOthers ? (

@@ -92,14 +92,14 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
 /** A count that the campaign keeps for each investigator; some campaigns put the experience there. */
 function CounterRow({ row, sectionId, saving }: { row: DeckRow; sectionId: string; saving: boolean }) {
   const { colors } = useStyle();
-  const { campaign, campaignGuide } = useCampaignGuideValue();
+  const { campaignGuide } = useCampaignGuideValue();
   const { campaignLog: log } = useScenarioStepValue();
   const section = campaignGuide.campaignLogSections().find(({ id }) => id === sectionId);
   if (!section) return null;
   return (
     <InputCounterRow
       bottomBorder
-      icon={<EncounterIcon encounter_code={campaign.cycleCode} size={22} color={colors.D20} />}
+      icon={<EncounterIcon encounter_code={campaignGuide.campaignCycleCode()} size={22} color={colors.D20} />}
       title={log.campaignData.redirect_experience ? translate`${section.title} (from XP)` : section.title}
       total={heldCount(log.investigatorSections[sectionId]?.[row.investigator.code], '$count') + row.adjustments.count}
       disabled={saving}

@@ -12,13 +12,12 @@ import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
-import { CampaignLogComponent } from '../../log/CampaignLogComponent';
 import { InputWrapper } from '../InputWrapper';
 import type { PromptProps } from '../promptProps';
 import { StoryButton } from './StoryButton';
 
 export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'play_scenario'>) {
-  const { typography, width } = useStyle();
+  const { typography } = useStyle();
   const { campaign, campaignGuide, campaignId } = useCampaignGuideValue();
   const { processedCampaign, processedScenario, scenarioState } = useScenarioGuideValue();
   const { campaignLog } = useScenarioStepValue();
@@ -37,15 +36,6 @@ export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'
     title: translate`Campaign log`,
     alignment: 'bottom',
     allowDismiss: true,
-    content: (
-      <CampaignLogComponent
-        {...shared}
-        hideChaosBag
-        campaignGuide={campaignGuide}
-        campaignLog={latestCampaignLog}
-        width={width - 4 * s}
-      />
-    ),
     customButtons: [
       <DeckButton
         key="record"
@@ -64,7 +54,7 @@ export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'
     guided: true,
     allInvestigators: playing ? latestCampaignLog.investigators(false) : [],
     chaosBag: latestCampaignLog.chaosBag,
-    cycleCode: campaign.cycleCode,
+    cycleCode: campaignGuide.campaignCycleCode(),
     customEditPressed:
       bagBranch &&
       (() => {

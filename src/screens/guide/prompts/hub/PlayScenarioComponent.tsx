@@ -39,7 +39,11 @@ function ScenarioEnded() {
   const { background, text } = colors.campaign;
   return (
     <View style={[styles.ended, { backgroundColor: background.resolution }]}>
-      <Text role="heading" aria-level={2} style={[typography.bigGameFont, typography.center, { color: text.resolution }]}>
+      <Text
+        role="heading"
+        aria-level={2}
+        style={[typography.bigGameFont, typography.center, { color: text.resolution }]}
+      >
         {translate`Scenario Ended`}
       </Text>
     </View>
