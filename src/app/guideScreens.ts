@@ -14,4 +14,7 @@ export { EditScenarioResultView } from '@/screens/campaigns/results/EditScenario
 export { UpgradeDecksView } from '@/screens/campaigns/upgrade/UpgradeDecksView';
 export { MyDecksSelectorDialog } from '@/screens/decks/selector/MyDecksSelectorDialog';
 export { DeckUpgradeDialog } from '@/screens/decks/upgrade/DeckUpgradeDialog';
+export { CampaignGuideView } from '@/screens/guide/campaign/CampaignGuideView';
+export { CampaignLogView } from '@/screens/guide/log/CampaignLogView';
+export { ScenarioView } from '@/screens/guide/scenario/ScenarioView';
 export { WeaknessSetView } from '@/screens/guide/weaknesses/WeaknessSetView';

@@ -36,3 +36,7 @@ export function useDeckSiteSignIn(): LoginState & { signingIn: boolean } {
   const login = useMemo(() => signIn && (() => void dispatch(logIn(signIn))), [dispatch, signIn]);
   return { login, signedIn: status, signingIn: loading, signInError: error ?? undefined };
 }
+
+/** What the last refresh of the deck website's decks failed with. */
+export const useVodarozErError = (): string | undefined =>
+  useAppSelector(({ decks }) => (decks.refreshing ? undefined : (decks.error ?? undefined)));

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
+import type { ProcessedScenario } from '@/guide/processCampaign';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import { AppIcon } from '@/ui/icons/AppIcon';
+import { EncounterIcon } from '@/ui/icons/EncounterIcon';
+import { useStyle } from '@/ui/style/StyleContext';
+import { m, s, xs } from '@/ui/style/space';
+import { Pressable } from '@/ui/touch/Pressable';
+import { scenarioHeaderLine } from './carouselItems';
+
+export const CARD_GLYPH_SIZE = 80;
+
+/** Room for a name of two lines and a button. */
+export const carouselCardHeight = (fontScale: number) => 3 * m + s + 132 * Math.max(1, fontScale);
+
+interface CarouselCardProps {
+  header: string;
+  name: string;
+  /** Draws the symbol at the top right. */
+  glyph: (color: string) => ReactNode;
+  /** Dark and raised: it is played, or can be. */
+  open: boolean;
+  children?: ReactNode;
+}
+
+export function CarouselCard({ header, name, glyph, open, children }: CarouselCardProps) {
+  const { colors, shadow, typography } = useStyle();
+  const ink = { color: open ? colors.L30 : colors.D20 };
+  return (
+    <View style={[styles.card, { backgroundColor: open ? colors.D20 : colors.L20 }, open && shadow.large]}>
+      <View style={styles.top}>
+        <View style={styles.titles}>
+          {header ? (
+            <Text numberOfLines={1} style={[typography.small, typography.italic, ink]}>
+              {header}
+            </Text>
+          ) : null}
+          <Text accessibilityRole="header" numberOfLines={2} style={[typography.mediumGameFont, ink]}>
+            {name}
+          </Text>
+        </View>
+        {glyph(open ? colors.L10 : colors.M)}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+interface ScenarioCardProps {
+  scenario: ProcessedScenario;
+  showScenario: (scenario: ProcessedScenario) => void;
+}
+
+/** One scenario of the campaign, with what can be done with it. */
+export function ScenarioCard({ scenario, showScenario }: ScenarioCardProps) {
+  const { type, scenarioGuide } = scenario;
+  const show = () => showScenario(scenario);
+  const play = (title: string) => (
+    <DeckButton shrink thin color="light_gray" icon="right-arrow" title={title} onPress={show} />
+  );
+  const state = {
+    started: play(translate`Continue`),
+    playable: play(translate`Start`),
+    completed: (
+      <Pressable accessibilityRole="button" onPress={show}>
+        <StateLine icon="toggle" text={translate`View results`} />
+      </Pressable>
+    ),
+    placeholder: <StateLine icon="lock" text={translate`Coming soon`} />,
+    skipped: <StateLine text={translate`Skipped`} />,
+    locked: <StateLine icon="lock" text={translate`Locked`} />,
+  } satisfies Record<ProcessedScenario['type'], ReactNode>;
+  return (
+    <CarouselCard
+      header={scenarioHeaderLine(scenario, scenarioGuide.campaignGuide.campaignMap())}
+      name={scenarioGuide.scenarioName()}
+      open={type === 'started' || type === 'playable'}
+      glyph={(color) => (
+        <EncounterIcon encounter_code={scenarioGuide.scenarioIcon()} size={CARD_GLYPH_SIZE} color={color} />
+      )}
+    >
+      {state[type]}
+    </CarouselCard>
+  );
+}
+
+function StateLine({ icon, text }: { icon?: string; text: string }) {
+  const { colors, typography } = useStyle();
+  return (
+    <View style={styles.state}>
+      {icon ? <AppIcon name={icon} size={32} color={colors.D20} /> : null}
+      <Text style={[typography.large, typography.italic, { color: colors.D20 }]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flex: 1, justifyContent: 'space-between', borderRadius: 8, padding: m },
+  top: { flexDirection: 'row', gap: s },
+  titles: { flex: 1, gap: xs },
+  state: { flexDirection: 'row', alignItems: 'center', gap: s, minHeight: 44 },
+});
