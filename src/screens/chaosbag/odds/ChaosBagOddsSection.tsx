@@ -1,0 +1,109 @@
+import { Fragment } from 'react';
+import { type ColorValue, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { tokensLabel } from '@/components/chaosBag/ChaosBagLine';
+import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
+import { bagSize, type ChaosBag, type SpecialTokenValue } from '@/model/chaosBag';
+import { type Pile, type SkillTest, tokenPiles } from '@/model/odds';
+import { ChaosToken } from '@/ui/icons/ChaosToken';
+import { getChaosTokenSize } from '@/ui/icons/chaosTokenLook';
+import { isTablet } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+
+export interface OddsProps {
+  /** What is in play. */
+  bag: ChaosBag;
+  values: readonly SpecialTokenValue[];
+  test: SkillTest;
+}
+
+export const ODDS_TOKEN_SIZE = isTablet ? 'small' : 'extraTiny';
+
+const tokenRatioString = (count: number, total: number) =>
+  translatePlural(pluralMessageId`${count}/${total} token`, `${count}/${total} tokens`, total);
+
+/** The tokens that fail beside those that pass, with the share of each side. */
+export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps & { showBands: boolean }) {
+  const { colors, typography } = useStyle();
+  const { failing, passing } = tokenPiles(bag, values, test);
+  if (!failing.count && !passing.count) return null;
+  const total = bagSize(bag);
+  const columns = [failing, passing].flatMap(({ bands }) => bands.flatMap((band) => band.columns));
+  const height = Math.max(...columns.map(({ tokens }) => tokens.length)) * getChaosTokenSize(ODDS_TOKEN_SIZE);
+  const fail = colors.warnText;
+  const pass = colors.campaign.text.setup;
+  const share = (pile: Pile, color: string, label: string, end?: boolean) => (
+    <View accessible role="group" aria-label={label} style={end && styles.end}>
+      <Text style={[typography.simpleTitleFont, { color }]}>{pile.share}%</Text>
+      <Text style={[typography.small, typography.light]}>{tokenRatioString(pile.count, total)}</Text>
+    </View>
+  );
+  return (
+    <View>
+      {/* Above the piles, which can be wider than a phone: the answer is never scrolled out of sight. */}
+      <View style={styles.shares}>
+        {share(failing, fail, translate`Failing tokens`)}
+        {share(passing, pass, translate`Passing tokens`, true)}
+      </View>
+      <ScrollView horizontal tabIndex={0} role="group" aria-label={translate`Chaos bag`} contentContainerStyle={styles.piles}>
+        <ChaosTokenPile pile={failing} height={height} showBands={showBands} color={colors.skill.wild.icon} line={colors.faction.dual.text} />
+        {failing.count && passing.count ? <View style={[styles.divider, { backgroundColor: colors.divider }]} /> : null}
+        <ChaosTokenPile pile={passing} height={height} showBands={showBands} color={colors.faction.mystic.text} line={colors.faction.mystic.text} />
+      </ScrollView>
+      <View style={[styles.bar, { backgroundColor: colors.L10 }]}>
+        <View style={{ width: `${failing.share}%`, flexShrink: 1, backgroundColor: fail }} />
+        <View style={{ width: `${passing.share}%`, flexShrink: 1, backgroundColor: pass }} />
+      </View>
+    </View>
+  );
+}
+
+interface ChaosTokenPileProps {
+  pile: Pile;
+  height: number;
+  /** A bless or curse token moves a result by one band. */
+  showBands: boolean;
+  color: ColorValue;
+  line: ColorValue;
+}
+
+function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: ChaosTokenPileProps) {
+  const { typography } = useStyle();
+  return (
+    <View style={styles.row}>
+      {bands.map(({ columns, share }, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a band is known by its place
+        <Fragment key={i}>
+          {i > 0 ? (
+            <View style={[styles.line, showBands && share !== undefined && bands[i - 1]?.share !== undefined && { backgroundColor: line }]} />
+          ) : null}
+          <View>
+            <View style={[styles.row, { height }]}>
+              {columns.map(({ modifier, tokens }) => (
+                <View key={modifier} accessible role="img" aria-label={tokensLabel(tokens)} style={styles.column}>
+                  {tokens.map((token, place) => (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: tokens of one kind are alike
+                    <ChaosToken key={place} iconKey={token} size={ODDS_TOKEN_SIZE} />
+                  ))}
+                </View>
+              ))}
+            </View>
+            {showBands && share !== undefined ? <Text style={[typography.small, typography.center, styles.label, { color }]}>{share}%</Text> : null}
+          </View>
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shares: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: s },
+  end: { alignItems: 'flex-end' },
+  piles: { flexGrow: 1, justifyContent: 'center', padding: s },
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column-reverse', paddingHorizontal: 1.5 },
+  line: { width: 1, marginHorizontal: 1 },
+  label: { marginTop: xs },
+  divider: { width: 2, marginHorizontal: s },
+  bar: { height: 3, flexDirection: 'row', justifyContent: 'space-between' },
+});
