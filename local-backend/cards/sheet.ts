@@ -149,14 +149,15 @@ function encounterCard(
   const { is_unique, ...called } = names(name, german);
   const { fields, text } = marksOf(code, marks);
   const { real_slot, ...others } = fields;
-  const back = TEXTS[code]?.back;
+  const reference = type_code === 'scenario' ? referenceSides(code) : undefined;
+  const back = TEXTS[code]?.back ?? reference?.back;
   return {
     code,
     pack,
     ...called,
     traits,
     slot: real_slot as string | undefined,
-    text,
+    text: reference?.text ?? text,
     flavor: type_code === 'location' ? flavorOf(code) : undefined,
     backName: TEXTS[code]?.backName,
     back,

@@ -24,18 +24,21 @@ const copiesLeft = ({ assignedCards }: WeaknessSet, card: Card) =>
 export const availableWeaknesses = (set: WeaknessSet, cards: WeaknessCards): Card[] =>
   Object.values(cards).filter((card) => set.packCodes.includes(card.pack_code) && copiesLeft(set, card) > 0);
 
+/** `normalized` is a card's traits in their searchable form. Every card has any of none. */
+export const hasAnyTrait = (normalized: string | undefined, traits: readonly string[] = []): boolean =>
+  !traits.length || traits.some((trait) => normalized?.includes(`#${trait.toLowerCase()}#`));
+
 export function matchingWeaknesses(
   investigator: Card | undefined,
   set: WeaknessSet,
   cards: WeaknessCards,
-  { traits = [], realTraits, multiplayer, standalone }: WeaknessFilters,
+  { traits, realTraits, multiplayer, standalone }: WeaknessFilters,
 ): Card[] {
   return availableWeaknesses(set, cards).filter((card) => {
     const text = card.real_text;
-    const own = realTraits ? card.real_traits_normalized : card.traits_normalized;
     const onlyFor = text?.match(/^\[(\w+)\] investigator only\.$/m)?.[1];
     return (
-      (!traits.length || traits.some((trait) => own?.includes(`#${trait.toLowerCase()}#`))) &&
+      hasAnyTrait(realTraits ? card.real_traits_normalized : card.traits_normalized, traits) &&
       (multiplayer || (!!text && !text.includes('Multiplayer only.'))) &&
       (!standalone || (!!text && !text.includes('Campaign Mode only.'))) &&
       (!onlyFor || !investigator || onlyFor === factionCode(investigator))

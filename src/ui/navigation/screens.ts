@@ -136,6 +136,7 @@ export interface GuideScenarioProps {
 
 /** A deck that is being edited and takes random weaknesses. */
 export interface OpenDeckToDrawFor {
+  investigator: Card;
   slots: Slots;
   saveWeakness: (code: string, replaceRandomBasicWeakness: boolean) => void;
   alwaysReplaceRandomBasicWeakness?: boolean;
@@ -239,7 +240,7 @@ export interface ScreenProps {
   /** All levels of one card, for an open deck. */
   'Dialog.CardUpgrade': { id: DeckId; cardsByName: readonly Card[]; investigator: Card; mode?: 'extra' };
   /** The cards of an open deck that follow rules of their own. */
-  'Deck.EditSpecial': { id: DeckId };
+  'Deck.EditSpecial': { id: DeckId; campaignId?: CampaignId };
   'Deck.Charts': { parsedDeck: ParsedDeck };
   'Deck.History': { id: DeckId; campaignId?: CampaignId };
   'Deck.Checklist': { id: DeckId };
@@ -299,7 +300,7 @@ export interface ScreenProps {
   };
   'Dialog.CampaignEditWeakness': { campaignId: CampaignId };
   /** From the user's collection, for a deck outside of any campaign. */
-  'Weakness.Draw': OpenDeckToDrawFor & { investigator: Card };
+  'Weakness.Draw': OpenDeckToDrawFor;
   'Guide.DrawChaosBag': {
     campaignId: CampaignId;
     investigatorIds: string[];

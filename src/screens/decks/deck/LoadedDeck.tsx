@@ -17,6 +17,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
 import { DeckButtons } from './DeckButtons';
+import { useShowDrawWeakness } from '../shared/useShowDrawWeakness';
 import { DeckFab, type FabItem } from './DeckFab';
 import { DeckMenuDrawer } from './DeckMenuDrawer';
 import { DeckViewTab } from './DeckViewTab';
@@ -70,6 +71,8 @@ export function LoadedDeck(props: LoadedDeckProps) {
     onValueChange: (nameChange) => updateDeckEdits(id, { nameChange }),
   });
   const { cardsByName } = cards;
+  const { showAlert } = props;
+  const showDrawWeakness = useShowDrawWeakness({ componentId, id, campaignId, parsedDeckObj, showAlert });
   const openers = useDeckOpeners({
     componentId,
     id,
@@ -79,7 +82,8 @@ export function LoadedDeck(props: LoadedDeckProps) {
     parsedDeck,
     cardsByName,
     close,
-    showAlert: props.showAlert,
+    showAlert,
+    showDrawWeakness,
   });
   const { editors, showUpgrade } = openers;
   const [copyDialog, showCopyDialog] = useCopyDeckDialog(deck);

@@ -31,6 +31,8 @@ interface DeckToOpenFrom {
   /** Shuts what lies open over the deck. */
   close: () => void;
   showAlert: ShowAlert;
+  /** Always the same function. */
+  showDrawWeakness: (alwaysReplace: boolean) => void;
 }
 
 interface DeckOpeners {
@@ -50,7 +52,7 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckOpeners {
   const { updateDeckEdits } = useDeckEditActions();
   const latest = useRef({ ...from, colors });
   latest.current = { ...from, colors };
-  const { deck } = from;
+  const { deck, showDrawWeakness } = from;
   const isLatest = !deck.nextDeckId;
   const isUpgraded = !!deck.previousDeckId;
 
@@ -69,9 +71,9 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckOpeners {
         const options = getDeckEditOptions(colors, title(), parsedDeck.investigator);
         shell.push(componentId, 'Deck.EditAddCards', { id, deckType }, options);
       });
-    const showEditSpecial = editor(({ componentId, id, colors, parsedDeck }) => {
+    const showEditSpecial = editor(({ componentId, id, campaignId, colors, parsedDeck }) => {
       const options = getDeckEditOptions(colors, translate`Edit Special Vuzid`, parsedDeck.investigator);
-      shell.push(componentId, 'Deck.EditSpecial', { id }, options);
+      shell.push(componentId, 'Deck.EditSpecial', { id, campaignId }, options);
     });
     const draft = (mode?: 'extra') => {
       const open = editor(({ componentId, id, colors, parsedDeck }) => {
@@ -102,6 +104,7 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckOpeners {
         showEditSide: isLatest ? cardEditor(() => translate`Edit Side Deck`, 'side') : undefined,
         showEditExtra: cardEditor(() => translate`Edit Spirit Deck`, 'extra'),
         showCardUpgradeDialog: isLatest && isUpgraded ? showCardUpgradeDialog : undefined,
+        showDrawWeakness: isLatest ? showDrawWeakness : undefined,
         showDraftCards: isUpgraded ? undefined : draft(),
         showDraftExtraCards: isUpgraded ? undefined : draft('extra'),
       },
@@ -125,7 +128,7 @@ export function useDeckOpeners(from: DeckToOpenFrom): DeckOpeners {
         shell.push(componentId, 'Deck.Checklist', { id }, options);
       }),
     };
-  }, [updateDeckEdits, isLatest, isUpgraded]);
+  }, [updateDeckEdits, showDrawWeakness, isLatest, isUpgraded]);
 }
 
 const obstacleTexts = (obstacle: DraftObstacle): [title: string, description: string] =>

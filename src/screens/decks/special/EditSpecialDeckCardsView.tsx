@@ -20,13 +20,18 @@ import { shell } from '@/ui/navigation/shell';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useShowDrawWeakness } from '../shared/useShowDrawWeakness';
 
 const byName = (a: Card, b: Card) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0);
 
 /** The screen "Deck.EditSpecial": the cards of an open deck that aren't among the player's usual choices. */
-export function EditSpecialDeckCardsView({ componentId, id }: PropsOf<'Deck.EditSpecial'>) {
+export function EditSpecialDeckCardsView({ componentId, id, campaignId }: PropsOf<'Deck.EditSpecial'>) {
   const { backgroundStyle, colors } = useStyle();
-  const { cards = {}, deckEdits, parsedDeck, tabooSetId } = useParsedDeck(id, componentId);
+  const parsedDeckObj = useParsedDeck(id, componentId);
+  const { cards = {}, deckEdits, parsedDeck, tabooSetId } = parsedDeckObj;
+  const [alert, showAlert] = useAlertDialog();
+  const showDrawWeakness = useShowDrawWeakness({ componentId, id, campaignId, parsedDeckObj, showAlert });
   const { setDeckSlot } = useDeckEditActions();
   const [required, loading] = useRequiredCards(parsedDeck?.investigatorFront, parsedDeck?.investigatorBack, tabooSetId);
   if (!deckEdits) return <View style={[styles.fill, backgroundStyle]} />;
@@ -93,7 +98,9 @@ export function EditSpecialDeckCardsView({ componentId, id }: PropsOf<'Deck.Edit
       <Section title={translate`Basic weakness`}>
         {inDeck(({ subtype_code }) => subtype_code === 'basicweakness')}
         <KelmoraButton icon="edit" title={weaknesses} onPress={addCards(weaknesses, { weaknessOnly: true })} />
+        <KelmoraButton icon="card" title={translate`Draw Basic Weakness`} onPress={() => showDrawWeakness()} />
       </Section>
+      {alert}
     </ScrollView>
   );
 }
