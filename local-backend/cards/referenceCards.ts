@@ -25,7 +25,10 @@ const reveals =
   (token: string, front: Text = ['', ''], back = front): Line =>
   (hard) => {
     const [english, german] = hard ? back : front;
-    return [`${token}: Reveal another token. ${english}`.trim(), `${token}: Enthülle einen weiteren Marker. ${german}`.trim()];
+    return [
+      `${token}: Reveal another token. ${english}`.trim(),
+      `${token}: Enthülle einen weiteren Marker. ${german}`.trim(),
+    ];
   };
 
 const sides =
@@ -52,7 +55,11 @@ const BEYOND: Text = ['the number of [[Extradimensional]] locations', 'die Anzah
 
 /** Cards of scenarios that the app has a table for: they say what the table says. */
 const LISTED: Record<string, Line[]> = {
-  '02062': [sides(fixed(SKULL, 2, 2, bought(2)), fixed(SKULL, 3, 3, bought(3))), fixed(CULTIST, 3, 3), fixed(TABLET, 2, 2)],
+  '02062': [
+    sides(fixed(SKULL, 2, 2, bought(2)), fixed(SKULL, 3, 3, bought(3))),
+    fixed(CULTIST, 3, 3),
+    fixed(TABLET, 2, 2),
+  ],
   '02331': [
     counted(SKULL, capped(BEYOND), BEYOND),
     reveals(CULTIST),
@@ -60,10 +67,17 @@ const LISTED: Record<string, Line[]> = {
     counted(ELDER_THING, SHROUD, [`twice ${SHROUD[0]}`, `zweimal ${SHROUD[1]}`]),
   ],
   '03274': [
-    counted(SKULL, ['the most doom on one agenda', 'das meiste Verderben auf einer Agenda'], ['the doom on all agendas', 'das Verderben auf allen Agenden']),
+    counted(
+      SKULL,
+      ['the most doom on one agenda', 'das meiste Verderben auf einer Agenda'],
+      ['the doom on all agendas', 'das Verderben auf allen Agenden'],
+    ),
     reveals(
       CULTIST,
-      failsIf('If you attack or evade an enemy with doom on it', 'Falls du einen Gegner mit Verderben angreifst oder ihm entkommst'),
+      failsIf(
+        'If you attack or evade an enemy with doom on it',
+        'Falls du einen Gegner mit Verderben angreifst oder ihm entkommst',
+      ),
       failsIf('If an enemy with doom on it is at your location', 'Falls ein Gegner mit Verderben an deinem Ort ist'),
     ),
     reveals(TABLET),

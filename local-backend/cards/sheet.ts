@@ -4,6 +4,7 @@ import { ENCOUNTER_CARDS } from './encounterCards';
 import { INVESTIGATORS, type Investigator } from './investigators';
 import { MARKS, type Mark } from './phrases';
 import { PLAYER_CARDS } from './playerCards';
+import { referenceSides } from './referenceCards';
 import { FLAVORS, TEXTS } from './texts';
 import { FACTIONS, inGerman, SLOTS, type Text, TRAITS } from './words';
 

@@ -12,6 +12,14 @@ export { AddScenarioResultView } from '@/screens/campaigns/results/AddScenarioRe
 export { CampaignScenariosView } from '@/screens/campaigns/results/CampaignScenariosView';
 export { EditScenarioResultView } from '@/screens/campaigns/results/EditScenarioResultView';
 export { UpgradeDecksView } from '@/screens/campaigns/upgrade/UpgradeDecksView';
+export { CampaignDrawChaosBagView } from '@/screens/chaosbag/draw/CampaignDrawChaosBagView';
+export { ChaosBagTab } from '@/screens/chaosbag/draw/ChaosBagTab';
+export { GuideDrawChaosBagView } from '@/screens/chaosbag/draw/GuideDrawChaosBagView';
+export { EditChaosBagDialog } from '@/screens/chaosbag/editor/EditChaosBagDialog';
+export { GuideOddsCalculatorView } from '@/screens/chaosbag/odds/GuideOddsCalculatorView';
+export { OddsCalculatorView } from '@/screens/chaosbag/odds/OddsCalculatorView';
+export { CampaignEditWeaknessDialog } from '@/screens/chaosbag/weakness/CampaignEditWeaknessDialog';
+export { CampaignDrawWeaknessDialog, WeaknessDrawDialog } from '@/screens/chaosbag/weakness/drawScreens';
 export { MyDecksSelectorDialog } from '@/screens/decks/selector/MyDecksSelectorDialog';
 export { DeckUpgradeDialog } from '@/screens/decks/upgrade/DeckUpgradeDialog';
 export { CampaignGuideView } from '@/screens/guide/campaign/CampaignGuideView';

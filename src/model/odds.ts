@@ -78,7 +78,10 @@ export function tokenPiles(
   const pile = (passes: boolean): Pile => {
     const own = final.filter(({ value }) => isPassing(value, test) === passes);
     const bands = new Map<number | string, TokenColumn[]>();
-    for (const { token, value: { modifier } } of own) {
+    for (const {
+      token,
+      value: { modifier },
+    } of own) {
       // A token can pass below the difficulty (a skill is never less than 0) and fail above it (it raises it).
       const band = (shift: number) => Math.floor((passes ? Math.max(shift, 0) : Math.min(shift, 1)) / 2);
       const key = typeof modifier === 'number' ? band(test.skill - test.difficulty + modifier) : modifier;
@@ -93,7 +96,8 @@ export function tokenPiles(
       share: percent(own.length, bagSize(bag)),
       bands: [...bands].map(([key, columns]) => ({
         columns,
-        share: typeof key === 'number' ? percent(columns.flatMap(({ tokens }) => tokens).length, final.length) : undefined,
+        share:
+          typeof key === 'number' ? percent(columns.flatMap(({ tokens }) => tokens).length, final.length) : undefined,
       })),
     };
   };

@@ -47,6 +47,9 @@ type InputType = GuideInput['type'];
 type OwnFields<T extends InputType> = Omit<Extract<GuideInput, { type: T }>, 'type' | 'scenario' | 'step'>;
 
 const place = { scenario: orNull(text), step: orNull(text) };
+/** A drawn weakness may be stored as a list of its own. */
+const chosenIds = (value: unknown) => texts(Array.isArray(value) && value.some(Array.isArray) ? value.flat() : value);
+
 const input = <T extends InputType>(
   type: T,
   fields: Fields<OwnFields<T>>,
@@ -71,7 +74,7 @@ const INPUTS = new Map<unknown, Reader<GuideInput>>([
   input('supplies', { supplies: mapOf(mapOf(number)) }, 'supplies'),
   input('choice', { choice: number }, 'choice'),
   input('text', { text }, 'text'),
-  input('string_choices', { choices: mapOf(texts) }, 'choices'),
+  input('string_choices', { choices: mapOf(chosenIds) }, 'choices'),
   input('choice_list', { choices: mapOf(listOf(number)), deckId: readDeckId, deckEdits }, 'choices'),
   input('inter_scenario', {
     investigatorData: or(mapOf(recordOf<Trauma>(TRAUMA_FIELDS)), {}),

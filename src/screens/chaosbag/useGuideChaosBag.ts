@@ -15,7 +15,13 @@ interface GuidedBag {
 /** The bag that a guide has made, and the reference card of the scenario on hand. */
 export function useGuideChaosBag({ scenarioId, standalone = false, processedCampaign }: GuidedBag) {
   const { campaignId, campaignGuide, campaignState } = useCampaignGuideValue();
-  const [scenario, campaign, error] = useProcessedScenario(scenarioId, standalone, campaignGuide, campaignState, processedCampaign);
+  const [scenario, campaign, error] = useProcessedScenario(
+    scenarioId,
+    standalone,
+    campaignGuide,
+    campaignState,
+    processedCampaign,
+  );
   const guide = scenario?.scenarioGuide;
   const [card, loading] = useSingleCard(guide?.scenarioCard(), 'encounter');
   const override = useChaosBagResults(campaignId).difficulty;

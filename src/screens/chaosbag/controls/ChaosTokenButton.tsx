@@ -17,7 +17,16 @@ interface ChaosTokenButtonProps extends Pick<PressableProps, 'accessibilityRole'
   children?: ReactNode;
 }
 
-export function ChaosTokenButton({ iconKey, size, sealed, shadow, label, onPress, children, ...role }: ChaosTokenButtonProps) {
+export function ChaosTokenButton({
+  iconKey,
+  size,
+  sealed,
+  shadow,
+  label,
+  onPress,
+  children,
+  ...role
+}: ChaosTokenButtonProps) {
   return (
     <Pressable
       accessibilityRole="button"

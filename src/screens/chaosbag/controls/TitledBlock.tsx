@@ -30,7 +30,14 @@ export function TitledBlock({ icon, title, footer, children }: TitledBlockProps)
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: s, padding: s, borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s,
+    padding: s,
+    borderTopLeftRadius: 8,
+    borderTopRightRadius: 8,
+  },
   title: { flexShrink: 1 },
   body: { padding: s },
 });

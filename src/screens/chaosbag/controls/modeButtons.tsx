@@ -32,10 +32,16 @@ export function useTarotCardDialog({ results: { tarot }, writer }: BagOnTable): 
     onValueChange: writer.setTarot,
   });
   const name = tarot === 'judgement' ? translate`Judgement · XX` : translate`Judgement · XX (Inverted)`;
-  return [<ModeButton key="tarot" icon="card-outline" title={translate`Tarot card`} value={tarot && name} onPress={open} />, dialog];
+  return [
+    <ModeButton key="tarot" icon="card-outline" title={translate`Tarot card`} value={tarot && name} onPress={open} />,
+    dialog,
+  ];
 }
 
-export function useDifficultyOverrideButton({ results: { difficulty }, writer }: BagOnTable): [ReactNode, dialog: ReactNode] {
+export function useDifficultyOverrideButton({
+  results: { difficulty },
+  writer,
+}: BagOnTable): [ReactNode, dialog: ReactNode] {
   const front = translate`Easy / Standard`;
   const back = translate`Hard / Expert`;
   const [dialog, open] = usePickerDialog<CampaignDifficulty | undefined>({
@@ -50,7 +56,16 @@ export function useDifficultyOverrideButton({ results: { difficulty }, writer }:
     onValueChange: writer.setDifficultyOverride,
   });
   const side = difficulty && (isHardSide(difficulty) ? back : front);
-  return [<ModeButton key="difficulty" icon="difficulty" title={translate`Difficulty override`} value={side} onPress={open} />, dialog];
+  return [
+    <ModeButton
+      key="difficulty"
+      icon="difficulty"
+      title={translate`Difficulty override`}
+      value={side}
+      onPress={open}
+    />,
+    dialog,
+  ];
 }
 
 function ModeButton({ title, value, ...button }: { icon: string; title: string; value?: string; onPress: () => void }) {

@@ -18,7 +18,8 @@ export function useSealTokenButton({ chaosBag, results, moves, writer }: BagOnTa
   const { sealedTokens } = results;
   const candidates = sealCandidates(chaosBag, results);
   const [chosen, setChosen] = useState<readonly string[]>([]);
-  const toggle = (id: string) => setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+  const toggle = (id: string) =>
+    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
   const { dialog, showDialog } = useDialog({
     title: translate`Sealed tokens`,
     alignment: 'bottom',
@@ -46,7 +47,10 @@ export function useSealTokenButton({ chaosBag, results, moves, writer }: BagOnTa
     showDialog();
   };
   if (!sealedTokens.length) {
-    return [<DeckButton key="seal" icon="seal" color="dark_gray" noShadow title={translate`Seal tokens`} onPress={open} />, dialog];
+    return [
+      <DeckButton key="seal" icon="seal" color="dark_gray" noShadow title={translate`Seal tokens`} onPress={open} />,
+      dialog,
+    ];
   }
 
   const sealedButton = (token: SealedToken) => {

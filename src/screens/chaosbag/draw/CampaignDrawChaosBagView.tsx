@@ -9,7 +9,12 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { DrawChaosBagComponent } from './DrawChaosBagComponent';
 
 /** The screen "Campaign.DrawChaosBag": the bag of a campaign that is kept by hand. */
-export function CampaignDrawChaosBagView({ componentId, campaignId, allInvestigators, cycleCode }: PropsOf<'Campaign.DrawChaosBag'>) {
+export function CampaignDrawChaosBagView({
+  componentId,
+  campaignId,
+  allInvestigators,
+  cycleCode,
+}: PropsOf<'Campaign.DrawChaosBag'>) {
   const chaosBag = useNonGuideChaosBag(campaignId);
   const writer = useCampaignWriter(campaignId);
   const edit = () => showEditChaosBag(componentId, chaosBag, cycleCode, writer.setChaosBag);

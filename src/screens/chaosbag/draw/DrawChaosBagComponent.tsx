@@ -42,7 +42,13 @@ interface DrawChaosBagProps extends ScenarioSide {
 const SCENARIO_TOKENS: readonly ChaosToken[] = ['skull', 'cultist', 'tablet', 'elder_thing'];
 
 /** The board on which tokens are drawn. */
-export function DrawChaosBagComponent({ campaignId, chaosBag, viewChaosBagOdds, editChaosBag, ...side }: DrawChaosBagProps) {
+export function DrawChaosBagComponent({
+  campaignId,
+  chaosBag,
+  viewChaosBagOdds,
+  editChaosBag,
+  ...side
+}: DrawChaosBagProps) {
   const { backgroundStyle } = useStyle();
   const table = useChaosBag(campaignId, chaosBag);
   const [contents, showContents] = useSimpleChaosBagDialog(chaosBag, table.results);
@@ -65,7 +71,11 @@ export function DrawChaosBagComponent({ campaignId, chaosBag, viewChaosBagOdds, 
   );
 }
 
-const LowerSection = memo(function LowerSection({ table, scenarioCardText, difficulty }: ScenarioSide & { table: BagOnTable }) {
+const LowerSection = memo(function LowerSection({
+  table,
+  scenarioCardText,
+  difficulty,
+}: ScenarioSide & { table: BagOnTable }) {
   const { width } = useStyle();
   const { results, writer } = table;
   const [blessCurse, blessCurseDialog] = useBlessCurse(table);
@@ -79,7 +89,10 @@ const LowerSection = memo(function LowerSection({ table, scenarioCardText, diffi
     <View style={styles.lower}>
       {withControls ? blessCurse : null}
       {cardText ? (
-        <TitledBlock icon="card-outline" title={difficulty ? translate`Scenario Card - ${difficultyStr}` : translate`Scenario Card`}>
+        <TitledBlock
+          icon="card-outline"
+          title={difficulty ? translate`Scenario Card - ${difficultyStr}` : translate`Scenario Card`}
+        >
           <CardTextComponent text={cardText} sizeScale={1.2} />
         </TitledBlock>
       ) : null}

@@ -27,7 +27,12 @@ function returnLabel(token: ChaosToken) {
 }
 
 /** The tokens that are out of the bag, and the buttons that draw and return them. */
-export function DrawnTokens({ table: { chaosBag, results, moves }, bagLabel, onBagPress, onOddsPress }: DrawnTokensProps) {
+export function DrawnTokens({
+  table: { chaosBag, results, moves },
+  bagLabel,
+  onBagPress,
+  onOddsPress,
+}: DrawnTokensProps) {
   const { colors, fontScale, typography } = useStyle();
   const { drawnTokens } = results;
   const newest = drawnTokens.at(-1);
@@ -41,10 +46,18 @@ export function DrawnTokens({ table: { chaosBag, results, moves }, bagLabel, onB
   });
 
   const earlier = drawnTokens.slice(0, -1).map((token, position) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a drawn token is known by its place
-    <ChaosTokenButton key={position} iconKey={token} size="small" label={returnLabel(token)} onPress={() => moves.returnOne(position)} />
+    <ChaosTokenButton
+      // biome-ignore lint/suspicious/noArrayIndexKey: a drawn token is known by its place
+      key={position}
+      iconKey={token}
+      size="small"
+      label={returnLabel(token)}
+      onPress={() => moves.returnOne(position)}
+    />
   ));
-  const emptyNotice = <Text style={[typography.text, typography.italic, typography.center]}>{translate`Chaos bag is empty`}</Text>;
+  const emptyNotice = (
+    <Text style={[typography.text, typography.italic, typography.center]}>{translate`Chaos bag is empty`}</Text>
+  );
   return (
     <View style={[styles.board, { backgroundColor: colors.L20 }]}>
       <Text aria-live="polite" style={styles.spoken}>
@@ -78,7 +91,11 @@ export function DrawnTokens({ table: { chaosBag, results, moves }, bagLabel, onB
         )}
         {newest ? (
           <View style={styles.side}>
-            {empty ? emptyNotice : <Action icon="another" label={translate`Draw another`} onPress={() => moves.draw(1)} />}
+            {empty ? (
+              emptyNotice
+            ) : (
+              <Action icon="another" label={translate`Draw another`} onPress={() => moves.draw(1)} />
+            )}
           </View>
         ) : null}
       </View>
@@ -86,7 +103,17 @@ export function DrawnTokens({ table: { chaosBag, results, moves }, bagLabel, onB
   );
 }
 
-function Action({ icon, label, bare, onPress }: { icon: ChaosTokenKey; label: string; bare?: boolean; onPress: () => void }) {
+function Action({
+  icon,
+  label,
+  bare,
+  onPress,
+}: {
+  icon: ChaosTokenKey;
+  label: string;
+  bare?: boolean;
+  onPress: () => void;
+}) {
   const { typography } = useStyle();
   return (
     <ChaosTokenButton iconKey={icon} size="tiny" label={label} onPress={onPress}>

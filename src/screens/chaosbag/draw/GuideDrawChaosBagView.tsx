@@ -34,7 +34,10 @@ export const GuideDrawChaosBagView = withCampaignGuideContext((props: PropsOf<'G
     const rightButtons = hasRules ? [{ id: 'rules', icon: iconsMap.book, accessibilityLabel: translate`Rules` }] : [];
     shell.mergeOptions(componentId, { topBar: { subtitle, rightButtons } });
   }, [componentId, subtitle, hasRules]);
-  useNavigationButtonPressed(({ buttonId }) => buttonId === 'rules' && showRules(componentId, campaignId, reading), componentId);
+  useNavigationButtonPressed(
+    ({ buttonId }) => buttonId === 'rules' && showRules(componentId, campaignId, reading),
+    componentId,
+  );
 
   if (error) return <CampaignErrorView message={error} />;
   if (loading || !chaosBag) return <LoadingSpinner />;
@@ -45,7 +48,15 @@ export const GuideDrawChaosBagView = withCampaignGuideContext((props: PropsOf<'G
       scenarioCardText={reference.text}
       difficulty={difficulty}
       viewChaosBagOdds={() =>
-        showGuideChaosBagOddsCalculator(componentId, campaignId, chaosBag, investigatorIds, scenarioId, standalone, processedCampaign)
+        showGuideChaosBagOddsCalculator(
+          componentId,
+          campaignId,
+          chaosBag,
+          investigatorIds,
+          scenarioId,
+          standalone,
+          processedCampaign,
+        )
       }
     />
   );

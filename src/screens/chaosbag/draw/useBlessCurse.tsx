@@ -45,7 +45,9 @@ export function useBlessCurse({ results, moves }: BagOnTable): [buttons: ReactNo
             onDecrement={() => setChanged({ ...changed, [kind]: counts[kind] - 1 })}
           >
             <View style={styles.count}>
-              <Text style={[typography.counter, typography.right, styles.number]}>{counts[kind] ? `${counts[kind]}×` : '0'}</Text>
+              <Text style={[typography.counter, typography.right, styles.number]}>
+                {counts[kind] ? `${counts[kind]}×` : '0'}
+              </Text>
               <ChaosToken iconKey={kind} size="tiny" />
             </View>
           </PlusMinusButtons>
@@ -85,6 +87,14 @@ const styles = StyleSheet.create({
   count: { flexDirection: 'row', alignItems: 'center', gap: s, paddingRight: m },
   number: { minWidth: 48 },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: m, paddingVertical: s },
-  button: { flexDirection: 'row', alignItems: 'center', gap: s, padding: xs, paddingLeft: m, borderWidth: 1, borderRadius: 28 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: s,
+    padding: xs,
+    paddingLeft: m,
+    borderWidth: 1,
+    borderRadius: 28,
+  },
   disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
 });

@@ -9,7 +9,7 @@ import { m, s, xs } from '@/ui/style/space';
 
 /** What is in the bag with bless and curse, and what is sealed. */
 export function useSimpleChaosBagDialog(chaosBag: ChaosBag, chaosBagResults: BagState): DialogAndOpener {
-  const { borderStyle, typography, width } = useStyle();
+  const { colors, typography, width } = useStyle();
   const { sealedTokens, tarot } = chaosBagResults;
   const tokenCount = flattenChaosBag(chaosBag, tarot, chaosBagResults).length;
   const { dialog, showDialog } = useDialog({
@@ -21,7 +21,7 @@ export function useSimpleChaosBagDialog(chaosBag: ChaosBag, chaosBagResults: Bag
         <ChaosBagLine chaosBag={chaosBag} chaosBagResults={chaosBagResults} width={width - 2 * m} />
         {sealedTokens.length ? (
           <>
-            <Text style={[typography.small, typography.center, styles.sealed, borderStyle]}>
+            <Text style={[typography.small, typography.center, styles.sealed, { borderColor: colors.divider }]}>
               {translate`Sealed (${chaosBagResults.sealedTokens.length})`}
             </Text>
             <ChaosBagLine chaosBag={countTokens(sealedTokens.map(({ icon }) => icon))} width={width - 2 * m} sealed />

@@ -1,7 +1,13 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { CHAOS_BAG_TOKEN_COUNTS, CHAOS_TOKENS, chaosTokenName, sortTokens, type ChaosToken as Token } from '@/model/chaosBag';
+import {
+  CHAOS_BAG_TOKEN_COUNTS,
+  CHAOS_TOKENS,
+  chaosTokenName,
+  sortTokens,
+  type ChaosToken as Token,
+} from '@/model/chaosBag';
 import { CUSTOM, EOE } from '@/model/cycles';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
@@ -17,8 +23,13 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
 /** The screen "Dialog.EditChaosBag": how many of each token a bag holds. */
-export function EditChaosBagDialog({ componentId, chaosBag, cycleCode, updateChaosBag }: PropsOf<'Dialog.EditChaosBag'>) {
-  const { backgroundStyle, borderStyle, typography } = useStyle();
+export function EditChaosBagDialog({
+  componentId,
+  chaosBag,
+  cycleCode,
+  updateChaosBag,
+}: PropsOf<'Dialog.EditChaosBag'>) {
+  const { backgroundStyle, colors, typography } = useStyle();
   const [bag, setBag] = useState(chaosBag);
   const [question, showAlert] = useAlertDialog();
   const changed = CHAOS_TOKENS.some((token) => (bag[token] ?? 0) !== (chaosBag[token] ?? 0));
@@ -46,7 +57,9 @@ export function EditChaosBagDialog({ componentId, chaosBag, cycleCode, updateCha
   const hasFrost = cycleCode === EOE || cycleCode === CUSTOM;
   return (
     <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
-      <Text style={[typography.text, typography.bold, typography.right, styles.header, borderStyle]}>{translate`In Bag`}</Text>
+      <Text
+        style={[typography.text, typography.bold, typography.right, styles.header, { borderColor: colors.divider }]}
+      >{translate`In Bag`}</Text>
       {sortTokens(CHAOS_TOKENS)
         .filter((token) => hasFrost || token !== 'frost')
         .map((token) => (

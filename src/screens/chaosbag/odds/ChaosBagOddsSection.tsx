@@ -45,10 +45,28 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
         {share(failing, fail, translate`Failing tokens`)}
         {share(passing, pass, translate`Passing tokens`, true)}
       </View>
-      <ScrollView horizontal tabIndex={0} role="group" aria-label={translate`Chaos bag`} contentContainerStyle={styles.piles}>
-        <ChaosTokenPile pile={failing} height={height} showBands={showBands} color={colors.skill.wild.icon} line={colors.faction.dual.text} />
+      <ScrollView
+        horizontal
+        tabIndex={0}
+        role="group"
+        aria-label={translate`Chaos bag`}
+        contentContainerStyle={styles.piles}
+      >
+        <ChaosTokenPile
+          pile={failing}
+          height={height}
+          showBands={showBands}
+          color={colors.skill.wild.icon}
+          line={colors.faction.dual.text}
+        />
         {failing.count && passing.count ? <View style={[styles.divider, { backgroundColor: colors.divider }]} /> : null}
-        <ChaosTokenPile pile={passing} height={height} showBands={showBands} color={colors.faction.mystic.text} line={colors.faction.mystic.text} />
+        <ChaosTokenPile
+          pile={passing}
+          height={height}
+          showBands={showBands}
+          color={colors.faction.mystic.text}
+          line={colors.faction.mystic.text}
+        />
       </ScrollView>
       <View style={[styles.bar, { backgroundColor: colors.L10 }]}>
         <View style={{ width: `${failing.share}%`, flexShrink: 1, backgroundColor: fail }} />
@@ -75,7 +93,12 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: Cha
         // biome-ignore lint/suspicious/noArrayIndexKey: a band is known by its place
         <Fragment key={i}>
           {i > 0 ? (
-            <View style={[styles.line, showBands && share !== undefined && bands[i - 1]?.share !== undefined && { backgroundColor: line }]} />
+            <View
+              style={[
+                styles.line,
+                showBands && share !== undefined && bands[i - 1]?.share !== undefined && { backgroundColor: line },
+              ]}
+            />
           ) : null}
           <View>
             <View style={[styles.row, { height }]}>
@@ -88,7 +111,9 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: Cha
                 </View>
               ))}
             </View>
-            {showBands && share !== undefined ? <Text style={[typography.small, typography.center, styles.label, { color }]}>{share}%</Text> : null}
+            {showBands && share !== undefined ? (
+              <Text style={[typography.small, typography.center, styles.label, { color }]}>{share}%</Text>
+            ) : null}
           </View>
         </Fragment>
       ))}

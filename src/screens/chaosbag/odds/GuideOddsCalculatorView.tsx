@@ -8,7 +8,14 @@ import { OddsCalculatorComponent } from './OddsCalculatorComponent';
 /** The screen "Guide.OddsCalculator": the odds in a scenario of a guided campaign. */
 export const GuideOddsCalculatorView = withCampaignGuideContext((props: PropsOf<'Guide.OddsCalculator'>) => {
   const { campaign } = useCampaignGuideValue();
-  const { loading, chaosBag = props.chaosBag, processedCampaign, difficulty, scenario, reference } = useGuideChaosBag(props);
+  const {
+    loading,
+    chaosBag = props.chaosBag,
+    processedCampaign,
+    difficulty,
+    scenario,
+    reference,
+  } = useGuideChaosBag(props);
   if (loading) return <LoadingSpinner />;
   return (
     <OddsCalculatorComponent

@@ -124,7 +124,10 @@ export function OddsCalculatorComponent(props: OddsCalculatorProps) {
 
 function useAnswers() {
   const [answers, setAnswers] = useState<TokenAnswers>({});
-  const set = useCallback((token: SpecialToken, answer: number) => setAnswers((old) => ({ ...old, [token]: answer })), []);
+  const set = useCallback(
+    (token: SpecialToken, answer: number) => setAnswers((old) => ({ ...old, [token]: answer })),
+    [],
+  );
   return [answers, set] as const;
 }
 

@@ -37,7 +37,9 @@ export function SpecialTokenOdds({ bag, values, test }: OddsProps) {
         />
         <View style={styles.effect}>
           <Text style={[typography.cardTraits, typography.right]}>{modifierLabel(row)}</Text>
-          <Text style={[typography.large, typography.right]}>{changes.map((change) => `${signed(change)}%`).join(' ~ ')}</Text>
+          <Text style={[typography.large, typography.right]}>
+            {changes.map((change) => `${signed(change)}%`).join(' ~ ')}
+          </Text>
         </View>
       </View>
     );

@@ -23,7 +23,13 @@ interface TokenInputsProps {
 }
 
 /** What each symbol does, with the counters and switches that its value depends on. */
-export const TokenInputs = memo(function TokenInputs({ effects, counts, toggles, setCount, setToggle }: TokenInputsProps) {
+export const TokenInputs = memo(function TokenInputs({
+  effects,
+  counts,
+  toggles,
+  setCount,
+  setToggle,
+}: TokenInputsProps) {
   return effects.map((effect) => {
     const { token, text } = effect;
     if (!text && !effect.type) return null;
@@ -56,7 +62,8 @@ export const TokenInputs = memo(function TokenInputs({ effects, counts, toggles,
   });
 });
 
-const controlLabel = (token: SpecialToken, prompt: string) => `${tokensLabel([token])}: ${prompt.replace(/<\/?\w+>|[[\]]/g, '')}`;
+const controlLabel = (token: SpecialToken, prompt: string) =>
+  `${tokensLabel([token])}: ${prompt.replace(/<\/?\w+>|[[\]]/g, '')}`;
 
 const TokenTextLine = ({ token, text }: { token: SpecialToken; text: string }) => (
   <View style={styles.row}>
@@ -80,7 +87,11 @@ function TokenInput({ token, underText, prompt, children }: InputProps & { promp
   return (
     <View style={[styles.row, styles.input, { backgroundColor: colors.L20 }]}>
       <View style={styles.picture}>
-        {underText ? <AppIcon name="above_arrow" size={32} color={colors.M} /> : <ChaosToken iconKey={token} size="extraTiny" />}
+        {underText ? (
+          <AppIcon name="above_arrow" size={32} color={colors.M} />
+        ) : (
+          <ChaosToken iconKey={token} size="extraTiny" />
+        )}
       </View>
       <View style={styles.text}>
         <CardTextComponent text={prompt} noBullet />
@@ -90,7 +101,9 @@ function TokenInput({ token, underText, prompt, children }: InputProps & { promp
   );
 }
 
-const VariableTokenInput = memo(function VariableTokenInput(props: InputProps & { counter: Counter; count: number; setCount: SetAnswer }) {
+const VariableTokenInput = memo(function VariableTokenInput(
+  props: InputProps & { counter: Counter; count: number; setCount: SetAnswer },
+) {
   const { token, underText, count, setCount } = props;
   const { prompt, min, max, negate } = props.counter;
   const { typography } = useStyle();

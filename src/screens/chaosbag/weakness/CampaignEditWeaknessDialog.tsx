@@ -21,7 +21,10 @@ export function CampaignEditWeaknessDialog({ componentId, campaignId }: PropsOf<
   const writer = useCampaignWriter(campaignId);
   const countChanged = useMemo((): SlotActions => {
     const change = (how: SlotsChange) =>
-      void writer.updateWeaknessSet((set) => ({ ...set, assignedCards: changeSlots(set.assignedCards, {}, false, how) }));
+      void writer.updateWeaknessSet((set) => ({
+        ...set,
+        assignedCards: changeSlots(set.assignedCards, {}, false, how),
+      }));
     return {
       setSlot: (code, value) => change({ type: 'set-slot', code, value }),
       incSlot: (code, max) => change({ type: 'inc-slot', code, max }),

@@ -7,7 +7,13 @@ import type { WeaknessSet } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import type { Slots } from '@/model/deck';
-import { availableWeaknesses, drawWeakness, matchingWeaknesses, traitsIn, type WeaknessCards } from '@/model/weaknessSet';
+import {
+  availableWeaknesses,
+  drawWeakness,
+  matchingWeaknesses,
+  traitsIn,
+  type WeaknessCards,
+} from '@/model/weaknessSet';
 import { random } from '@/platform/random';
 import { failureText } from '@/state/failures';
 import { ChooserButton } from '@/ui/buttons/ChooserButton';
@@ -117,7 +123,9 @@ export function WeaknessDrawComponent(props: WeaknessDrawProps) {
         componentId={componentId}
         title={translate`Traits`}
         all={translationContext('Traits').translate`All`}
-        loadValues={() => traitsIn([...availableWeaknesses(weaknessSet, weaknessCards).map((one) => one.traits), ...traits])}
+        loadValues={() =>
+          traitsIn([...availableWeaknesses(weaknessSet, weaknessCards).map((one) => one.traits), ...traits])
+        }
         selection={traits}
         onChange={setTraits}
       />
@@ -132,7 +140,10 @@ export function WeaknessDrawComponent(props: WeaknessDrawProps) {
   const cardWidth = Math.round(Math.min(width - MARGIN, Math.max(room / CARD_RATIO, SMALLEST_CARD)));
   return (
     <ScrollView style={backgroundStyle}>
-      <View style={{ minHeight: headerHeight }} onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+      <View
+        style={{ minHeight: headerHeight }}
+        onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+      >
         {header}
       </View>
       <View aria-live="polite" style={styles.body}>

@@ -60,7 +60,10 @@ export function WeaknessDrawDialog(props: PropsOf<'Weakness.Draw'>) {
 }
 
 /** One of a campaign's decks, to choose and to save into. */
-function useCampaignDeck(campaign: SingleCampaignModel | undefined, { campaignId }: PropsOf<'Dialog.CampaignDrawWeakness'>) {
+function useCampaignDeck(
+  campaign: SingleCampaignModel | undefined,
+  { campaignId }: PropsOf<'Dialog.CampaignDrawWeakness'>,
+) {
   const { listSeperator } = useLanguage();
   const { saveDeckChanges } = useDeckActions();
   const writer = useCampaignWriter(campaignId);
@@ -74,8 +77,17 @@ function useCampaignDeck(campaign: SingleCampaignModel | undefined, { campaignId
     if (!selected) return;
     const { deck, previousDeck } = selected;
     const slots = updateSlots(deck.slots ?? {}, weakness.code, replace);
-    const parsed = parseBasicDeck({ ...deck, slots }, { ...cards, [weakness.code]: weakness }, listSeperator, previousDeck);
-    await saveDeckChanges(deck, { slots, problem: parsed?.problem?.reason ?? '', spentXp: parsed?.changes?.spentXp ?? 0 });
+    const parsed = parseBasicDeck(
+      { ...deck, slots },
+      { ...cards, [weakness.code]: weakness },
+      listSeperator,
+      previousDeck,
+    );
+    await saveDeckChanges(deck, {
+      slots,
+      problem: parsed?.problem?.reason ?? '',
+      spentXp: parsed?.changes?.spentXp ?? 0,
+    });
     await writer.updateWeaknessSet((set) => withAssigned(set, [weakness.code]));
   };
   const choose = () =>
@@ -108,7 +120,9 @@ export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWe
   const common = { componentId, weaknessCards, playerCount: playing.length, campaignMode: true };
   if (openDeck) {
     const weaknessSet = withAssigned(campaign.weaknessSet, [...openDeck.unsavedAssignedCards, ...added]);
-    return <WeaknessDrawComponent {...common} {...edited} investigator={openDeck.investigator} weaknessSet={weaknessSet} />;
+    return (
+      <WeaknessDrawComponent {...common} {...edited} investigator={openDeck.investigator} weaknessSet={weaknessSet} />
+    );
   }
   const investigator = selected && investigators[selected.investigator];
   const investigatorName = investigator?.name ?? '';
@@ -117,7 +131,9 @@ export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWe
       {...common}
       investigator={investigator}
       weaknessSet={campaign.weaknessSet}
-      customHeader={selected ? <NavButton text={translate`Investigator: ${investigatorName}`} onPress={choose} /> : null}
+      customHeader={
+        selected ? <NavButton text={translate`Investigator: ${investigatorName}`} onPress={choose} /> : null
+      }
       slots={selected?.deck.slots}
       saveTitle={investigator && translate`Save to ${investigator.name}’s Deck`}
       onSave={save}
@@ -127,6 +143,8 @@ export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWe
 
 CampaignDrawWeaknessDialog.options = ({ openDeck }: ScreenProps['Dialog.CampaignDrawWeakness']): ScreenOptions => ({
   topBar: {
-    rightButtons: openDeck ? [] : [{ id: 'edit', icon: iconsMap.edit, accessibilityLabel: translate`Edit Assigned Weaknesses` }],
+    rightButtons: openDeck
+      ? []
+      : [{ id: 'edit', icon: iconsMap.edit, accessibilityLabel: translate`Edit Assigned Weaknesses` }],
   },
 });

@@ -15,12 +15,12 @@ import type { OpenDeckEdits } from '@/model/deck';
 import { useRequiredCards } from '@/state/cards/cardQueries';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
-import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useShowDrawWeakness } from '../shared/useShowDrawWeakness';
 
 const byName = (a: Card, b: Card) => (a.name < b.name ? -1 : a.name > b.name ? 1 : 0);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { BASIC_WEAKNESS_QUERY, NO_DUPLICATES_QUERY } from '@/carddb/queries';
 import { and } from '@/carddb/sql';
 import type { AddWeaknessEffect } from '@/content/guides/effectTypes';
@@ -8,8 +9,7 @@ import { useCardsFromQuery } from '@/state/cards/cardQueries';
 import { useWeaknessCards } from '@/state/cards/playerCards';
 import { useScenarioGuideValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
-import { InvestigatorSelectorWrapper } from '../../steps/effects/InvestigatorSelectorWrapper';
-import { BinaryPrompt } from '../BinaryPrompt';
+import { ByChanceQuestion, drawsByChance } from '../ByChanceQuestion';
 import { InvestigatorChoicePrompt } from '../choiceList/InvestigatorChoicePrompt';
 import { DrawRandomWeaknessComponent } from './DrawRandomWeaknessComponent';
 import { SelectWeaknessTraitsComponent } from './SelectWeaknessTraitsComponent';
@@ -17,33 +17,30 @@ import { SelectWeaknessTraitsComponent } from './SelectWeaknessTraitsComponent';
 interface AddWeaknessProps {
   id: string;
   effect: AddWeaknessEffect;
-  input?: readonly string[];
+  /** Finds out whom the effect concerns, and draws what it is given for them. */
+  forInvestigators: (render: (investigators: Card[]) => ReactNode) => ReactNode;
   numberInput?: readonly number[];
 }
 
 /** Gives investigators a basic weakness: one that the players name, or one that the app draws. */
-export function AddWeaknessEffectComponent({ id, effect, input, numberInput }: AddWeaknessProps) {
+export function AddWeaknessEffectComponent({ id, effect, forInvestigators, numberInput }: AddWeaknessProps) {
   const { scenarioState } = useScenarioGuideValue();
   const counted = effect.count === '$input_value';
   const asks = !counted && !effect.choose_only;
-  const appDraws = asks ? scenarioState.decision(`${id}_use_app`) : counted;
+  const appDraws = asks ? drawsByChance(scenarioState, id) : counted;
   const render = (investigators: Card[]) => {
     if (appDraws === undefined) return null;
     const props = { id, effect, investigators };
-    return appDraws ? <RandomWeakness {...props} count={counted ? (numberInput?.[0] ?? 1) : 1} /> : <ChosenWeakness {...props} />;
+    return appDraws ? (
+      <RandomWeakness {...props} count={counted ? (numberInput?.[0] ?? 1) : 1} />
+    ) : (
+      <ChosenWeakness {...props} />
+    );
   };
   return (
     <>
-      {asks ? (
-        <BinaryPrompt id={`${id}_use_app`} bulletType="small" text={translate`Do you want to use the app to randomize weaknesses?`} />
-      ) : null}
-      <InvestigatorSelectorWrapper
-        id={id}
-        investigator={effect.investigator}
-        fixedInvestigator={effect.fixed_investigator}
-        input={input}
-        render={render}
-      />
+      {asks ? <ByChanceQuestion id={id} text={translate`Do you want to use the app to randomize weaknesses?`} /> : null}
+      {forInvestigators(render)}
     </>
   );
 }
@@ -90,7 +87,11 @@ function RandomWeakness({ id, effect, investigators, count }: WeaknessProps & { 
           investigators={investigators}
           weaknessCards={weaknessCards}
           count={count}
-          filters={{ traits: chosen ?? effect.weakness_traits, realTraits: !chosen || !useCardTraits, standalone: !!effect.standalone }}
+          filters={{
+            traits: chosen ?? effect.weakness_traits,
+            realTraits: !chosen || !useCardTraits,
+            standalone: !!effect.standalone,
+          }}
         />
       ) : null}
     </>

@@ -21,7 +21,13 @@ interface DrawRandomWeaknessProps {
 const slotKey = (investigator: Card, slot: number) => `${investigator.code} ${slot}`;
 
 /** One button for each weakness to be drawn; it draws anew at each press until all are confirmed. */
-export function DrawRandomWeaknessComponent({ id, investigators, weaknessCards, count, filters }: DrawRandomWeaknessProps) {
+export function DrawRandomWeaknessComponent({
+  id,
+  investigators,
+  weaknessCards,
+  count,
+  filters,
+}: DrawRandomWeaknessProps) {
   const { campaignInvestigators, latestDecks, weaknessSet } = useCampaignGuideValue();
   const { scenarioState } = useScenarioGuideValue();
   const { campaignLog } = useScenarioStepValue();
@@ -53,8 +59,7 @@ export function DrawRandomWeaknessComponent({ id, investigators, weaknessCards, 
       {investigators.flatMap((investigator) =>
         slots.map((slot) => {
           const key = slotKey(investigator, slot);
-          // Stored answers may hold each code in a list of its own.
-          const code = recorded ? recorded[investigator.code]?.flat()[slot] : pending[key];
+          const code = recorded ? recorded[investigator.code]?.[slot] : pending[key];
           const card = code ? weaknessCards[code] : undefined;
           return (
             <InvestigatorButton

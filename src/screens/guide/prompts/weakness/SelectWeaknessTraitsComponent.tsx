@@ -29,7 +29,9 @@ export function SelectWeaknessTraitsComponent({ weaknessCards, choices, save }: 
   const [dialog, showDialog] = useMultiPickerDialog({
     title: translate`Select Traits`,
     description: translate`Random weaknesses will be drawn that match these traits.`,
-    items: traits.map((value) => ({ title: titleOf(value), value })).sort((a, b) => a.title.localeCompare(b.title, lang)),
+    items: traits
+      .map((value) => ({ title: titleOf(value), value }))
+      .sort((a, b) => a.title.localeCompare(b.title, lang)),
     selectedValues: new Set(selected),
     onValueChange: (trait, on) => setPicked(on ? [...picked, trait] : picked.filter((other) => other !== trait)),
   });
