@@ -1,11 +1,12 @@
 import type { Page } from 'playwright-core';
 
-/** Starts the app anew as if these settings had been chosen before, and these decks and campaigns made. */
+/** Starts the app anew as if these settings had been chosen before, and these decks and campaigns made, the guided ones with these answers. */
 export async function restartWith(
   page: Page,
   settings: object,
   decks: Record<string, object> = {},
   campaigns: Record<string, object> = {},
+  answers: Record<string, object[]> = {},
 ): Promise<void> {
   // a page of the same address that doesn't run the app, which would save over it
   await page.goto('/favicon.ico');
@@ -27,6 +28,7 @@ export async function restartWith(
       ...Object.entries(campaigns).map(
         ([uuid, campaign]) => [`store/campaigns_2/all/${uuid}`, { uuid, ...campaign }] as const,
       ),
+      ...Object.entries(answers).map(([uuid, inputs]) => [`store/guides_2/all/${uuid}`, { uuid, inputs }] as const),
     ],
   );
   await page.goto('/');

@@ -81,3 +81,13 @@ test('changes between scenarios keep what was changed for the others', () => {
     },
   ]);
 });
+
+test('a second press records no second start, before or after the first one shows', () => {
+  const game = new GuideGame({ guide: smallGuide });
+  const first = game.state();
+  for (const state of [() => first, () => first, () => game.state()]) {
+    state().startScenario('one');
+    state().startCustomSideScenario({ scenarioId: 'one', encodedScenarioId: 'one' }, 'Detour', 1);
+  }
+  expect(game.answers.inputs.map(({ type }) => type)).toEqual(['start_scenario', 'start_side_scenario']);
+});

@@ -9,6 +9,7 @@ import type { EngineStep } from '@/guide/steps';
 import { ScenarioStepContext, useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { ActionButton } from '@/ui/buttons/ActionButton';
 import { shell } from '@/ui/navigation/shell';
+import { StyleContext, useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { InputStepComponent } from '../prompts/InputStepComponent';
 import { BorderStepComponent } from './BorderStepComponent';
@@ -50,8 +51,15 @@ const RENDERERS: { [T in TypedStep['type']]: Renderer<Extract<TypedStep, { type:
   internal: null,
 };
 
-function Question({ step, place: { width: _, ...place } }: StepProps<InputStep>) {
-  return <InputStepComponent step={step} {...place} />;
+function Question({ step, place: { width, ...place } }: StepProps<InputStep>) {
+  const style = useStyle();
+  // Prompts fill the width of the screen, which inside a frame is the frame's.
+  const framed = useMemo(() => (width === style.width ? style : { ...style, width }), [style, width]);
+  return (
+    <StyleContext value={framed}>
+      <InputStepComponent step={step} {...place} />
+    </StyleContext>
+  );
 }
 
 /** One step of the guide with its title: the one road by which steps reach the screen. */

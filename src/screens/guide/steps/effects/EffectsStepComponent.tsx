@@ -3,15 +3,23 @@ import { StyleSheet, View } from 'react-native';
 import { BorderWrapper } from '@/components/guide/BorderWrapper';
 import { StepBoundary } from '@/components/guide/notices';
 import { BulletedText } from '@/components/guide/SetupStepWrapper';
-import type { ChaosTokenEffect, GuideEffect, ScenarioDataEffect, StoryStepEffect } from '@/content/guides/effectTypes';
+import type {
+  AddWeaknessEffect,
+  ChaosTokenEffect,
+  GuideEffect,
+  ScenarioDataEffect,
+  StoryStepEffect,
+} from '@/content/guides/effectTypes';
 import { effectGroupId, waitsForAnswer } from '@/guide/effectAnswers';
 import type { EffectsStep } from '@/guide/steps';
 import { useCampaignGuideValue, useScenarioGuideValue } from '@/state/guide/guideContexts';
 import { l, m } from '@/ui/style/space';
+import { AddWeaknessEffectComponent } from '../../prompts/weakness/AddWeaknessEffectComponent';
 import type { StepProps } from '../stepProps';
 import { AddCardEffectComponent, RemoveCardEffectComponent } from './cardEffects';
 import type { EffectProps } from './effectProps';
 import { chaosTokenText } from './effectTexts';
+import { InvestigatorSelectorWrapper } from './InvestigatorSelectorWrapper';
 import {
   CampaignLogEffectComponent,
   CheckCampaignLogCardsComponent,
@@ -29,7 +37,7 @@ const RENDERERS: { [T in GuideEffect['type']]: ComponentType<EffectProps<GuideEf
   campaign_log: CampaignLogEffectComponent,
   add_chaos_token: ChaosTokenEffectComponent,
   remove_chaos_token: ChaosTokenEffectComponent,
-  add_weakness: null,
+  add_weakness: WeaknessEffect,
   add_card: AddCardEffectComponent,
   remove_card: RemoveCardEffectComponent,
   trauma: TraumaEffectComponent,
@@ -84,6 +92,22 @@ export function EffectsStepComponent(props: StepProps<EffectsStep>) {
 
 function ChaosTokenEffectComponent({ effect, step, group }: EffectProps<ChaosTokenEffect>) {
   return step.stepText || group.border ? null : <BulletedText bulletType="small" text={chaosTokenText(effect)} />;
+}
+
+function WeaknessEffect({ id, effect, group }: EffectProps<AddWeaknessEffect>) {
+  const selection = {
+    investigator: effect.investigator,
+    fixedInvestigator: effect.fixed_investigator,
+    input: group.input,
+  };
+  return (
+    <AddWeaknessEffectComponent
+      id={id}
+      effect={effect}
+      numberInput={group.numberInput}
+      forInvestigators={(render) => <InvestigatorSelectorWrapper id={id} {...selection} render={render} />}
+    />
+  );
 }
 
 function StorySteps({ effect, group, campaignLog, place, InnerStep }: EffectProps<StoryStepEffect>) {
