@@ -18,6 +18,7 @@ import type { RootLayout } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { onSystemScheme, systemScheme } from '@/ui/style/systemScheme';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
+import { followAccount } from './backendSession';
 import { loadAhead } from './loadAhead';
 
 /**
@@ -68,6 +69,7 @@ export class App {
       // Cards come after the first screen, and not in the safe mode.
       void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() =>
         afterPaint(() => {
+          followAccount();
           startCards(cardSource);
           // the bundler of a development server would make them all at once
           if (!__DEV__) void loadAhead();

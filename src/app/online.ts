@@ -3,4 +3,4 @@
  * module that is loaded from several places is loaded at the start, so nothing else may import the client.
  */
 export { CardFaqView } from '@/screens/card/CardFaqView';
-export { cardSource, restoreBackendCache } from '@/state/account/backend';
+export { cardSource, startSession } from '@/state/account/backend';

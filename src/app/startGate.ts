@@ -1,18 +1,7 @@
 import { allScripts } from '@/platform/allScripts';
-import { keyValue } from '@/platform/keyValue';
 import { onlyTab } from '@/platform/onlyTab';
 import { account } from '@/state/account/account';
 import { persistor } from '@/state/store/store';
-import { BACKEND_CACHE } from '@/sync/cacheKey';
-
-/** The answers of the account backend are a copy, so the app also starts without them. */
-async function restoreAccount() {
-  try {
-    if (await keyValue.get(BACKEND_CACHE)) await (await import('./online')).restoreBackendCache();
-  } catch (error) {
-    console.error('The answers of the account backend can not be restored', error);
-  }
-}
 
 let alone: Promise<void> | undefined;
 let passing: Promise<void> | undefined;
@@ -31,7 +20,7 @@ async function pass() {
   });
   await alone;
   otherTab = false;
-  await Promise.all([persistor.restored, account.restore(), scripts.then(restoreAccount)]);
+  await Promise.all([persistor.restored, account.restore(), scripts]);
 }
 
 /**

@@ -119,6 +119,8 @@ interface ActionFields {
     now: Date;
   };
   UPDATE_CAMPAIGN: { id: CampaignId; campaign: Partial<Campaign>; now: Date };
+  /** Not a change of the campaign: it keeps its place in the list. */
+  SET_CAMPAIGN_UPLOAD: { id: CampaignId; upload: Pick<Campaign, 'serverId' | 'unfinishedUpload'> };
   UPDATE_CAMPAIGN_TRAUMA: { id: CampaignId; investigator: string; trauma: TraumaAndCardData; now: Date };
   UPDATE_CAMPAIGN_XP: {
     id: CampaignId;

@@ -121,10 +121,20 @@ export interface StandaloneId {
   scenarioId: string;
 }
 
+/** The backend has a row for the campaign, but not everything yet: the device's copy is the one that counts. */
+export interface UnfinishedUpload {
+  serverId: number;
+  /** The account that owns the row. */
+  userId: string;
+  /** Digest of the contents that were sent. */
+  sent?: string;
+}
+
 /** A campaign as it is stored on the device. */
 export interface Campaign {
   uuid: string;
   serverId?: number;
+  unfinishedUpload?: UnfinishedUpload;
   name: string;
   cycleCode: string;
   difficulty?: CampaignDifficulty;
@@ -191,6 +201,13 @@ export const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_I
 
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
   SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '');
+
+/** What undoing takes back: the scenario's last answer of the user, and what the app recorded by itself after it. */
+export function undoneInputs(inputs: GuideInput[], scenarioId: string): GuideInput[] {
+  const own = inputs.filter((input) => input.scenario === scenarioId);
+  const last = own.findLastIndex((input) => !isSystemBasedInput(input));
+  return last < 0 ? [] : own.slice(last);
+}
 
 export type NumberChoices = Record<string, number[]>;
 export type StringChoices = Record<string, string[]>;

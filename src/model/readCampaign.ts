@@ -13,6 +13,7 @@ import type {
   TarotReading,
   Trauma,
   TraumaAndCardData,
+  UnfinishedUpload,
   WeaknessSet,
 } from './campaign';
 import {
@@ -87,6 +88,7 @@ const isToken = (name: string) => Object.hasOwn(CHAOS_TOKEN_ORDER, name);
 export const readCampaign = recordOf<Campaign>({
   uuid: or(text, ''),
   serverId: whole,
+  unfinishedUpload: recordOf<UnfinishedUpload>({ serverId: whole, userId: text, sent: text }, 'serverId', 'userId'),
   name: or(text, ''),
   cycleCode: or(text, CUSTOM),
   difficulty,

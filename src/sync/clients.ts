@@ -1,89 +1,110 @@
-import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
-import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
-import { OperationTypeNode } from 'graphql';
+import {
+  ApolloClient,
+  ApolloLink,
+  type DocumentNode,
+  HttpLink,
+  InMemoryCache,
+  type OperationVariables,
+  type TypedDocumentNode,
+} from '@apollo/client';
+import { isMutationOperation, print } from '@apollo/client/utilities';
 import { createClient } from 'graphql-ws';
+import { mergeMap, ReplaySubject, takeUntil, throwError } from 'rxjs';
 import { possibleTypes } from '@/backend/api.generated';
-import { GRAPHQL_SCHEME, GRAPHQL_SERVER } from '@/platform/buildSettings';
-import { type KeyValue, keyValue } from '@/platform/keyValue';
-import { BACKEND_CACHE } from './cacheKey';
-import { cacheRules } from './cacheRules';
-import { authorizationLink, errorLogLink, type GetAuthToken, QueueLink, retryLink, SerializeLink } from './links';
-import { StoredCache } from './storedCache';
+import { authorizationLink, errorLogLink, type GetAuthToken, retryLink } from './links';
 import { watchedFetch } from './watchedFetch';
 
-/** Closed until an account is signed in and the device is online. */
-export const backendQueueLink = new QueueLink();
-
-interface ClientOptions {
-  getAuthToken: GetAuthToken;
-  /** Remembers writes before they wait in the queue, so that they outlive the app. */
-  trackedQueriesLink?: ApolloLink;
-  /** Scheme, host and path before "/graphql". */
-  server?: string;
-  storage?: KeyValue;
+/** Where the account backend is and how it is reached. */
+export interface Server {
+  /** Of its GraphQL service. */
+  uri: string;
+  fetch?: typeof fetch;
+  WebSocket?: unknown;
 }
 
-/** About 1, 2, 4, 8, 16, then always 30 seconds. */
-const reconnectDelay = (retries: number) =>
-  new Promise<void>((done) => {
-    setTimeout(done, Math.min(30_000, 1000 * 2 ** retries) * (0.5 + Math.random()));
-  });
-
-/** One connection for all subscriptions, made when the first one starts and made anew as often as it breaks. */
-function socketLink(url: string, getAuthToken: GetAuthToken) {
-  const connectionParams = async () => {
-    const token = await getAuthToken();
-    if (!token) console.log('Connecting to the account backend without auth');
-    return { headers: token ? { Authorization: `Bearer ${token}` } : {} };
-  };
-  return new GraphQLWsLink(
-    createClient({
-      url,
-      connectionParams,
-      retryAttempts: Number.POSITIVE_INFINITY,
-      shouldRetry: () => true,
-      retryWait: reconnectDelay,
-    }),
-  );
-}
-
-/**
- * The client for a signed-in account, whose cache mirrors the account's data, and the client for card data, which waits
- * for nothing and tells nobody who asks. Call it once.
- */
-export function createBackendClients({
-  getAuthToken,
-  trackedQueriesLink,
-  server = `${GRAPHQL_SCHEME}://${GRAPHQL_SERVER}`,
-  storage = keyValue,
-}: ClientOptions) {
-  const uri = `${server}/graphql`;
-  const errorLog = errorLogLink();
-  const retry = retryLink();
-
-  const cache = new StoredCache(storage, BACKEND_CACHE, { possibleTypes, typePolicies: cacheRules });
-  const client = new ApolloClient({
-    cache,
-    assumeImmutableResults: true,
-    link: ApolloLink.from([
-      errorLog,
-      ...(trackedQueriesLink ? [trackedQueriesLink] : []),
-      backendQueueLink,
-      new SerializeLink(),
-      retry,
-      ApolloLink.split(
-        ({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION,
-        socketLink(uri.replace(/^http/, 'ws'), getAuthToken),
-        authorizationLink(getAuthToken).concat(new HttpLink({ uri })),
-      ),
-    ]),
-  });
-  client.onClearStore(async () => backendQueueLink.drop());
-
-  const anonClient = new ApolloClient({
+/** The client for card data, which waits for nothing and tells nobody who asks. */
+export const createAnonClient = (uri: string) =>
+  new ApolloClient({
     cache: new InMemoryCache({ possibleTypes }),
     assumeImmutableResults: true,
-    link: ApolloLink.from([errorLog, retry, new HttpLink({ uri, fetch: watchedFetch })]),
+    link: ApolloLink.from([errorLogLink(), retryLink(), new HttpLink({ uri, fetch: watchedFetch })]),
   });
-  return { client, anonClient, cache };
+
+/** Requests and subscriptions of one account. It keeps no answers and holds nothing back. */
+export interface AccountClient {
+  /** Rejects with `CombinedGraphQLErrors` when the backend refuses, with any other error when no answer came. */
+  request<Data, Variables>(document: TypedDocumentNode<Data, Variables>, variables: Variables): Promise<Data>;
+  /** `onEnd` is called when the subscription breaks, but not after the returned function ended it. */
+  subscribe(document: DocumentNode, variables: object, onData: (data: unknown) => void, onEnd: () => void): () => void;
+  /** Fails the running requests and ends the socket. */
+  close(): void;
+}
+
+export function createAccountClient(
+  server: Server,
+  getAuthToken: GetAuthToken,
+  isOnline: () => boolean,
+): AccountClient {
+  const closed = new ReplaySubject<void>();
+  const failure = closed.pipe(mergeMap(() => throwError(() => new Error('The account was signed out.'))));
+  const client = new ApolloClient({
+    cache: new InMemoryCache(),
+    // The answer to a question that was asked earlier may lack a write that was answered since.
+    queryDeduplication: false,
+    link: ApolloLink.from([
+      new ApolloLink((operation, forward) => forward(operation).pipe(takeUntil(failure))),
+      errorLogLink(),
+      retryLink(isOnline),
+      authorizationLink(getAuthToken),
+      new HttpLink({ uri: server.uri, fetch: server.fetch }),
+    ]),
+  });
+
+  let renew = false;
+  // One connection for all subscriptions, made when the first one starts. Whoever subscribes tries again.
+  const socket = createClient({
+    url: server.uri.replace(/^http/, 'ws'),
+    webSocketImpl: server.WebSocket,
+    retryAttempts: 0,
+    connectionParams: async () => {
+      const token = await getAuthToken(renew);
+      renew = false;
+      return { headers: { Authorization: `Bearer ${token}` } };
+    },
+    on: {
+      closed: (event) => {
+        // The codes from 4400 on are the backend's own: it was reached and didn't like something.
+        renew ||= (event as { code: number }).code >= 4400;
+      },
+    },
+  });
+
+  return {
+    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables) {
+      const document: DocumentNode = typed;
+      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache' } as const;
+      const { data } = await (isMutationOperation(document)
+        ? client.mutate({ mutation: document, ...options })
+        : client.query({ query: document, ...options }));
+      if (!data) throw new Error('The backend sent an empty answer.');
+      return data as Data;
+    },
+    subscribe(document, variables, onData, onEnd) {
+      let wanted = true;
+      const end = () => wanted && onEnd();
+      const stop = socket.subscribe(
+        { query: print(client.cache.transformDocument(document)), variables: { ...variables } },
+        { next: ({ data }) => wanted && (data ? onData(data) : end()), error: end, complete: end },
+      );
+      return () => {
+        wanted = false;
+        stop();
+      };
+    },
+    close() {
+      closed.next();
+      // It fails with a connection that was being made, which its subscriptions have been told.
+      Promise.resolve(socket.dispose()).catch(() => {});
+    },
+  };
 }

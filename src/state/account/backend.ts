@@ -2,22 +2,44 @@ import type { TypedDocumentNode } from '@apollo/client';
 import { createContext } from 'react';
 import { GetCardsCacheDocument, GetCardsDocument } from '@/backend/api.generated';
 import { onAppHidden } from '@/platform/appHidden';
-import { createBackendClients } from '@/sync/clients';
+import { GRAPHQL_SCHEME, GRAPHQL_SERVER } from '@/platform/buildSettings';
+import { newId, sha1 } from '@/platform/crypto';
+import { keyValue } from '@/platform/keyValue';
+import { networkStatus, onNetworkStatus } from '@/platform/network';
+import { createAnonClient } from '@/sync/clients';
+import { reportFailure } from '../failures';
+import { persistor, store } from '../store/store';
+import { account } from './account';
+import { createSession, type Session } from './online/createSession';
 
-/** The clients of the account backend, the same for every screen. */
+/** The account backend as this device reaches it. */
 
-const { client, anonClient, cache } = createBackendClients({
-  // Nobody can sign in yet.
-  getAuthToken: async () => undefined,
-});
-onAppHidden(() => void cache.flush());
+const uri = `${GRAPHQL_SCHEME}://${GRAPHQL_SERVER}/graphql`;
+const anonClient = createAnonClient(uri);
 
-export { client };
+export const BackendClientContext = createContext({ anonClient });
 
-/** Brings back the answers of the last run; they are a copy, so the app also starts without them. */
-export const restoreBackendCache = (): Promise<void> => cache.load();
-
-export const BackendClientContext = createContext({ client, anonClient });
+/** Call it once. */
+export async function startSession(): Promise<Session> {
+  // Known before the first screen asks, which would otherwise take the device for offline.
+  const { isConnected } = await networkStatus();
+  const session = createSession({
+    store,
+    saveStore: persistor.flush,
+    storage: keyValue,
+    account,
+    server: { uri },
+    newId,
+    sha1,
+    reportFailure,
+    onConnected(listener) {
+      listener(isConnected);
+      onNetworkStatus((status) => listener(status.isConnected));
+    },
+  });
+  onAppHidden(() => void session.connection()?.cache.flush());
+  return session;
+}
 
 const NO_CARDS = 'The backend sent no cards.';
 

@@ -10,6 +10,8 @@ import type { ChaosBag } from '@/model/chaosBag';
 import type { CampaignDifficulty } from '@/model/cycles';
 import type { DeckId } from '@/model/deck';
 import { newId } from '@/platform/crypto';
+import { connect } from '../account/session';
+import { getServerId } from '../store/campaignSelectors';
 import type { Thunk } from '../store/createStore';
 import { getBaseDeckId, getChainIds } from '../store/deckSelectors';
 import { useBoundActions } from '../useBoundActions';
@@ -78,10 +80,17 @@ export const removeLocalCampaign =
     dispatch({ type: 'DELETE_CAMPAIGN', id });
   };
 
-/** Removes a campaign from this device, a linked one with both halves. A copy on the account backend stays. */
+/** A linked campaign goes with both halves. When the backend can't delete its copy, this fails and nothing goes. */
 export const deleteCampaign =
-  ({ campaignId }: CampaignId): Thunk =>
-  (dispatch, getState) => {
+  (id: CampaignId): Thunk<Promise<void>> =>
+  async (dispatch, getState, sessions) => {
+    const { campaignId } = id;
+    const serverId = getServerId(getState(), id);
+    const begun = getState().campaigns_2.all[campaignId]?.unfinishedUpload;
+    if (serverId) await (await dispatch(connect())).deleteRemoteCampaign(campaignId, serverId);
+    else if (begun && begun.userId === sessions.connection()?.userId) {
+      await sessions.connection()?.deleteRemoteCampaign(campaignId, begun.serverId);
+    }
     const { all } = getState().campaigns_2;
     const link = all[campaignId]?.linkUuid;
     for (const uuid of link ? [link.campaignIdA, link.campaignIdB, campaignId] : [campaignId]) {

@@ -1,12 +1,14 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model/campaign';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type Campaign, type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignGuideStateModel, MiniCampaignModel, SingleCampaignModel } from '@/model/views';
+import { type Connection, useCachedValue, useDemand, useListRefresh, useRemote } from '../account/session';
 import { usePlayerCards } from '../cards/playerCards';
 import {
   getCampaigns,
+  getServerId,
   makeCampaignChaosBagSelector,
   makeCampaignGuideStateSelector,
   makeCampaignSelector,
@@ -20,44 +22,85 @@ import { useAppSelector } from '../store/store';
 
 const NO_CODES: string[] = [];
 
+const useServerId = (id: CampaignId | undefined) => useAppSelector((state) => getServerId(state, id));
+
+/** Something of an uploaded campaign, kept up to date with what the other players do. */
+function useLive<T>(
+  query: 'getCampaign' | 'getCampaignGuide' | 'getChaosBagResults',
+  serverId: number | undefined,
+  view: (views: Connection['views'], serverId: number) => T | undefined,
+): T | undefined {
+  useDemand(query, serverId ? { campaign_id: serverId } : undefined);
+  return useCachedValue(useRemote(({ views }) => (serverId ? view(views, serverId) : undefined)));
+}
+
 /** A campaign with everything in it; nothing when it isn't there. */
 export function useCampaign(id: CampaignId | undefined): SingleCampaignModel | undefined {
+  const serverId = useServerId(id);
+  const remote = useLive('getCampaign', serverId, (views, row) => views.campaign(row));
+  // Whoever has opened a campaign can then draw from its bag offline.
+  useDemand('getChaosBagResults', serverId ? { campaign_id: serverId } : undefined);
   const selectCampaign = useMemo(makeCampaignSelector, []);
   const selectDecks = useMemo(makeLatestDecksSelector, []);
-  const campaign = useAppSelector((state) => selectCampaign(state, id?.campaignId));
+  const campaign = useAppSelector((state) => selectCampaign(state, serverId ? undefined : id?.campaignId));
   const decks = useAppSelector((state) => selectDecks(state, campaign));
-  return useMemo(
+  const stored = useMemo(
     () => campaign && new SingleCampaignLocal(campaign, decks, getCampaignLastUpdated(campaign)),
     [campaign, decks],
   );
+  return serverId ? remote : stored;
 }
 
-const newestFirst = weakMapMemoize((campaigns: MiniCampaignModel[]) =>
-  [...campaigns].sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime()),
+const NO_CAMPAIGNS: MiniCampaignModel[] = [];
+
+/** Of a campaign that is in both places the backend's copy counts, once its upload is finished. */
+export const mergeCampaigns = weakMapMemoize(
+  (stored: MiniCampaignModel[], remote: MiniCampaignModel[], records: Record<string, Campaign>) => {
+    const uploaded = remote.filter(({ uuid }) => !records[uuid]?.unfinishedUpload);
+    const uuids = new Set(uploaded.map(({ uuid }) => uuid));
+    const all = [...stored.filter(({ uuid }) => !uuids.has(uuid)), ...uploaded];
+    return all.sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime());
+  },
 );
 
 /** All campaigns as items of a list, a linked pair as one, the one changed last first. */
-export const useCampaigns = (): MiniCampaignModel[] => newestFirst(useAppSelector(getCampaigns));
+export function useCampaigns(): MiniCampaignModel[] {
+  const remote = useRemote(({ views }) => views.campaigns()) ?? NO_CAMPAIGNS;
+  return useAppSelector((state) => mergeCampaigns(getCampaigns(state), remote, state.campaigns_2.all));
+}
+
+export const useCampaignsRefresh = (visible: boolean) => useListRefresh('getMyCampaigns', visible);
 
 const getChaosBagResults = makeChaosBagResultsSelector();
-const getCampaignChaosBag = makeCampaignChaosBagSelector();
 
 /** The tokens drawn and sealed; a fresh start for a campaign that never drew. */
 export function useChaosBagResults(id: CampaignId): ChaosBagResultsModel {
-  const results = useAppSelector((state) => getChaosBagResults(state, id.campaignId));
+  const serverId = useServerId(id);
+  const remote = useLive('getChaosBagResults', serverId, (views, row) => views.chaosBagResults(row));
+  const stored = useAppSelector((state) => getChaosBagResults(state, id.campaignId));
+  const results = (serverId && remote) || stored;
   return useMemo(() => new ChaosBagResultsLocal(results), [results]);
 }
 
+const getCampaignChaosBag = makeCampaignChaosBagSelector();
+
 /** The bag of a campaign that is played without a guide. */
-export const useNonGuideChaosBag = (id: CampaignId): ChaosBag =>
-  useAppSelector((state) => getCampaignChaosBag(state, id.campaignId));
+export function useNonGuideChaosBag(id: CampaignId): ChaosBag {
+  const serverId = useServerId(id);
+  const remote = useLive('getCampaign', serverId, (views, row) => views.campaign(row)?.chaosBag);
+  const stored = useAppSelector((state) => getCampaignChaosBag(state, id.campaignId));
+  return (serverId && remote) || stored;
+}
 
 /** What was answered in a campaign's guide. */
 export function useCampaignGuideState(id: CampaignId | undefined): CampaignGuideStateModel | undefined {
+  const serverId = useServerId(id);
+  const remote = useLive('getCampaignGuide', serverId, (views, row) => views.guide(row));
   const selectGuide = useMemo(makeCampaignGuideStateSelector, []);
   const campaignId = id?.campaignId;
   const guide = useAppSelector((state) => (campaignId ? selectGuide(state, campaignId) : undefined));
-  return useMemo(() => guide && new CampaignGuideStateLocal(guide, new Date(getLastUpdated(guide))), [guide]);
+  const stored = useMemo(() => guide && new CampaignGuideStateLocal(guide, new Date(getLastUpdated(guide))), [guide]);
+  return serverId ? remote : stored;
 }
 
 /** The cards of a campaign's investigators, in its order; nothing while they are read. */
@@ -74,13 +117,12 @@ export function useCampaignInvestigators(
 export function useCampaignId(
   initial: CampaignId,
 ): [id: CampaignId, setCampaignServerId: (serverId: number) => void, uploading: boolean] {
-  const [{ id, uploading }, setState] = useState({ id: initial, uploading: false });
+  const [given, setServerId] = useState<number>();
   const { campaignId } = initial;
-  const setServerId = useCallback(
-    (serverId: number) => setState({ id: { campaignId, serverId }, uploading: true }),
-    [campaignId],
-  );
-  return [id, setServerId, uploading];
+  // An upload that was taken up again ends without anybody calling the setter.
+  const serverId = useCachedValue(useServerId(initial)) ?? given;
+  const id = useMemo(() => (serverId ? { campaignId, serverId } : { campaignId }), [campaignId, serverId]);
+  return [id, setServerId, given !== undefined];
 }
 
 /** Tells when the owner has deleted a shared campaign. */

@@ -1,18 +1,23 @@
-import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
+import type { UploadResult } from '../account/online/upload';
+import { connect } from '../account/session';
 import type { Thunk } from '../store/createStore';
 import { useBoundActions } from '../useBoundActions';
 
-/** A campaign goes to the account backend, or its player leaves it there. Both wait for the answer. */
+/** Campaigns go to the account backend and leave it. These wait for the answer, and fail with a text for the user. */
 
-export type UploadResult =
-  | { type: 'single'; id: Required<CampaignId> }
-  | { type: 'linked'; ids: Record<'campaignId' | 'campaignIdA' | 'campaignIdB', Required<CampaignId>> };
+const uploadCampaign =
+  (id: CampaignId): Thunk<Promise<UploadResult>> =>
+  async (dispatch) =>
+    (await dispatch(connect())).uploadCampaign(id);
 
-const unreachable = () => Promise.reject(new Error(translate`Something went wrong`));
+/** A friend's campaign; the user's decks leave it too. */
+const leaveCampaign =
+  ({ campaignId, serverId }: CampaignId): Thunk<Promise<void>> =>
+  async (dispatch) => {
+    if (serverId) await (await dispatch(connect())).leaveCampaign(campaignId, serverId);
+  };
 
-const uploadCampaign = (_id: CampaignId): Thunk<Promise<UploadResult>> => unreachable;
-const leaveCampaign = (_id: CampaignId): Thunk<Promise<void>> => unreachable;
+export const uploadActions = { uploadCampaign, leaveCampaign };
 
-const uploadActions = { uploadCampaign, leaveCampaign };
 export const useUploadActions = () => useBoundActions(uploadActions);

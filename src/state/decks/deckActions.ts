@@ -8,8 +8,9 @@ import {
 } from '@/deck/localDeck';
 import { type Deck, type DeckId, getDeckId, type Slots } from '@/model/deck';
 import { newId } from '@/platform/crypto';
+import type { Connection } from '../account/session';
 import type { Thunk } from '../store/createStore';
-import { getAllDecks, getDeck, makeLatestDeckSelector } from '../store/deckSelectors';
+import { getAllDecks, getDeck, getDeckUploadedCampaigns, makeLatestDeckSelector } from '../store/deckSelectors';
 
 /** Changes of whole decks: made, saved, upgraded, deleted. */
 
@@ -40,14 +41,30 @@ function changedDeck(deck: Deck, changes: DeckChangeSet): Deck {
   return updateLocalDeck(deck, { ...values, ...texts }, new Date());
 }
 
+/**
+ * Runs a change of a deck together with that of its copies in uploaded campaigns, in one step, so that both are stored
+ * or neither. Only an uploaded deck that is changed right after the start has to wait for the session.
+ */
+const withCopies =
+  <R>(id: DeckId, change: (copies: Connection['decks'] | undefined) => R): Thunk<Promise<R>> =>
+  async (_dispatch, getState, sessions) => {
+    if (!sessions.connection() && getDeckUploadedCampaigns(getState(), id)) await sessions.load();
+    return change(sessions.connection()?.decks);
+  };
+
 /** `isWrite`: the changes are the deck's whole working copy, which starts again from what is stored. */
 const saveDeckChanges =
   (deck: Deck, changes: DeckChangeSet, isWrite = false): Thunk<Promise<Deck>> =>
   async (dispatch) => {
     requireLocal(deck);
     const saved = changedDeck(deck, changes);
-    dispatch({ type: 'UPDATE_DECK', id: getDeckId(saved), deck: saved, isWrite });
-    return saved;
+    return dispatch(
+      withCopies(getDeckId(saved), (copies) => {
+        dispatch({ type: 'UPDATE_DECK', id: getDeckId(saved), deck: saved, isWrite });
+        copies?.saved(saved);
+        return saved;
+      }),
+    );
   };
 
 const addDeck = (deck: Deck) => ({ type: 'NEW_DECK_AVAILABLE', id: getDeckId(deck), deck }) as const;
@@ -85,15 +102,23 @@ const saveDeckUpgrade =
   (deck: Deck, xp: number, exileCounts: Slots): Thunk<Promise<Deck>> =>
   async (dispatch, getState) => {
     requireLocal(deck);
-    // a second next version would fork the chain
-    if ((getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck).nextDeckId) {
-      throw new Error(translate`This deck has already been upgraded. Open its latest version to go on.`);
-    }
+    const id = getDeckId(deck);
     const exiled = Object.entries(exileCounts).flatMap(([code, count]) => Array<string>(Math.max(count, 0)).fill(code));
-    const versions = upgradeLocalDeck(deck, xp, exiled, { uuid: newId(), now: new Date() });
-    dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck: versions.deck });
-    dispatch(addDeck(versions.upgradedDeck));
-    return versions.upgradedDeck;
+    return dispatch(
+      withCopies(id, (copies) => {
+        // a second next version would fork the chain
+        if ((copies?.uploaded(id) ?? getDeck(getAllDecks(getState()), id) ?? deck).nextDeckId || deck.nextDeckId) {
+          throw new Error(translate`This deck has already been upgraded. Open its latest version to go on.`);
+        }
+        const versions = upgradeLocalDeck(deck, xp, exiled, { uuid: newId(), now: new Date() });
+        dispatch({ type: 'UPDATE_DECK', id, deck: versions.deck });
+        dispatch(addDeck(versions.upgradedDeck));
+        copies?.saved(versions.deck);
+        // The earlier versions may be on another device, so this one's store can't count them.
+        copies?.upgraded({ ...versions.upgradedDeck, scenarioCount: (deck.scenarioCount ?? 0) + 1 });
+        return versions.upgradedDeck;
+      }),
+    );
   };
 
 /** All versions are also those after the given one. */
@@ -101,8 +126,16 @@ const deleteDeck =
   (id: DeckId, deleteAllVersions: boolean): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     requireLocal(id);
-    const latest = deleteAllVersions ? makeLatestDeckSelector()(getState(), id) : undefined;
-    dispatch({ type: 'DELETE_DECK', id: latest ?? id, deleteAllVersions });
+    await dispatch(
+      withCopies(id, (copies) => {
+        const versions = deleteAllVersions ? (copies?.versionsOf(id).map(getDeckId) ?? []) : [];
+        const latest = deleteAllVersions ? makeLatestDeckSelector()(getState(), id) : undefined;
+        dispatch({ type: 'DELETE_DECK', id: latest ?? id, deleteAllVersions });
+        // This device may have only some of an uploaded deck's versions, which would come back as decks of their own.
+        for (const version of versions) dispatch({ type: 'DELETE_DECK', id: version, deleteAllVersions });
+        copies?.deleted(id, deleteAllVersions);
+      }),
+    );
   };
 
 export const deckActions = { saveDeckChanges, saveNewDeck, saveClonedDeck, saveDeckUpgrade, deleteDeck };

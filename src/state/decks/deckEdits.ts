@@ -4,6 +4,7 @@ import type { Customizations } from '@/deck/customizations';
 import type { CustomizationChoice } from '@/model/customizations';
 import { type DeckId, type DeckMode, getExtraDeckSlots, type OpenDeckEdits, type Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
+import { useAuth } from '../account/AuthContext';
 import { getDeckChecklist, getDeckEdits } from '../store/deckSelectors';
 import type { AppState } from '../store/rootReducer';
 import { useAppDispatch, useAppSelector } from '../store/store';
@@ -29,8 +30,10 @@ export function useDeckEdits(
 ): OpenDeckEdits | undefined {
   const actions = useDeckEditActions();
   const record = deck?.deck;
-  const latest = useRef({ id, record, mode: initialMode });
-  latest.current = { id, record, mode: latest.current.mode };
+  const { userId } = useAuth();
+  const editable = !deck?.owner || deck.owner.id === userId;
+  const latest = useRef({ id, record, editable, mode: initialMode });
+  latest.current = { id, record, editable, mode: latest.current.mode };
 
   // A deck that is gone for a moment stays open.
   const [loaded, setLoaded] = useState(!!record);
@@ -39,12 +42,12 @@ export function useDeckEdits(
   useEffect(() => {
     const { id: opened, record: first, mode } = latest.current;
     if (!loaded || opened.uuid !== uuid || !first) return;
-    actions.startDeckEdit(opened, first, true, mode);
+    actions.startDeckEdit(opened, first, latest.current.editable, mode);
     return () => actions.finishDeckEdit(opened);
   }, [actions, uuid, loaded]);
   useEffect(() => {
-    if (record) actions.followDeck(latest.current.id, record, true);
-  }, [actions, record]);
+    if (record) actions.followDeck(latest.current.id, record, editable);
+  }, [actions, record, editable]);
   return useSimpleDeckEdits(id);
 }
 

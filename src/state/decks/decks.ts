@@ -1,8 +1,11 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
+import type { UploadedDeck } from '@/model/actions';
 import type { Campaign, CampaignId } from '@/model/campaign';
 import type { DeckId } from '@/model/deck';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
-import { makeCampaignSelector } from '../store/campaignSelectors';
+import { useCachedValue, useDemand, useListRefresh, useRemote } from '../account/session';
+import { getServerId, makeCampaignSelector } from '../store/campaignSelectors';
 import {
   getAllDecks,
   getDeck,
@@ -32,27 +35,69 @@ function useStoredDeck(id: DeckId | undefined, campaign?: Campaign): LatestDeckM
 const useEffectiveDeckId = (id: DeckId | undefined) =>
   useAppSelector((state) => (id ? getEffectiveDeckId(state, id) : undefined));
 
-/** One version of a deck with the one before it; nothing when it isn't there. */
-export const useDeck = (id: DeckId | undefined): LatestDeckModel | undefined => useStoredDeck(useEffectiveDeckId(id));
+/**
+ * Which of two copies of a version to show. The backend's may come from the user's other device, the store's from a
+ * time when nobody was signed in; a deck of the deck website is fresher in the store, unless it is a friend's.
+ */
+function shouldUseStoreDeck(id: DeckId, userId: string | undefined, stored: LatestDeckModel, remote: LatestDeckModel) {
+  if (remote.owner?.id !== userId) return false;
+  if (!id.local || stored.date_update > remote.date_update) return true;
+  return !id.serverId && !!stored.deck.nextDeckId && !remote.deck.nextDeckId;
+}
 
-/** The same with its campaign. */
+const useUserId = () => useRemote(({ userId }) => userId);
+
+/** One version of a deck with the one before it; nothing when it isn't there. */
+export function useDeck(given: DeckId | undefined): LatestDeckModel | undefined {
+  const id = useEffectiveDeckId(given);
+  const stored = useStoredDeck(id);
+  const userId = useUserId();
+  // Screens hand on ids without their `serverId` too, so the backend's copy is looked for by the deck's own name.
+  const remote = useRemote(({ views }) => id && views.deck(id, !stored || !!id.serverId));
+  const deckId = id?.serverId ?? 0;
+  useDemand('getLatestDeck', deckId > 0 && !remote?.campaign ? { deckId } : undefined);
+  const last = useCachedValue(remote);
+  if (!id || !remote) return stored ?? (id?.serverId ? last : undefined);
+  return stored && shouldUseStoreDeck(id, userId, stored, remote) ? stored : remote;
+}
+
+/** The same as its campaign has it. */
 export function useCampaignDeck(
-  id: DeckId | undefined,
+  given: DeckId | undefined,
   campaignId: CampaignId | undefined,
 ): LatestDeckModel | undefined {
+  const id = useEffectiveDeckId(given);
   const selectCampaign = useMemo(makeCampaignSelector, []);
   const campaign = useAppSelector((state) => selectCampaign(state, campaignId?.campaignId));
-  return useStoredDeck(useEffectiveDeckId(id), campaign);
+  const stored = useStoredDeck(id, campaign);
+  const userId = useUserId();
+  const campaign_id = useAppSelector((state) => getServerId(state, campaignId));
+  useDemand('getLatestLocalDeck', campaign_id && id?.local ? { campaign_id, local_uuid: id.uuid } : undefined);
+  useDemand('getLatestVodarozErDeck', campaign_id && id?.id ? { campaign_id, vodarozer_id: id.id } : undefined);
+  const remote = useCachedValue(
+    useRemote(({ views }) => (id && campaign_id ? views.campaignDeck(campaign_id, id) : undefined)),
+  );
+  if (!id || !campaign_id) return stored;
+  return stored && !id.local && (!remote || remote.owner?.id === userId) ? stored : remote;
+}
+
+/** All versions of a deck that is shown from the backend, the first one first. */
+function useRemoteVersions(deck: LatestDeckModel | undefined): LatestDeckModel[] | undefined {
+  const campaign_id = deck?.owner && deck.campaign_id?.serverId;
+  useDemand('getDeckHistory', campaign_id ? { campaign_id, investigator: deck.investigator } : undefined);
+  return useRemote(({ views }) => (campaign_id ? views.versions(deck) : undefined));
 }
 
 /** The version and all before it, the newest first. */
 export function useDeckHistory(id: DeckId): LatestDeckModel[] {
+  const remote = useRemoteVersions(useDeck(id));
   const all = useAppSelector(getAllDecks);
   return useMemo(() => {
+    if (remote) return remote.slice(0, remote.findIndex((version) => version.id.uuid === id.uuid) + 1).reverse();
     const deck = getDeck(all, id);
     const versions = deck ? [deck, ...previousVersions(all, deck)] : [];
     return versions.map((version) => new LatestDeckLocal(version, getDeck(all, version.previousDeckId)));
-  }, [all, id]);
+  }, [all, id, remote]);
 }
 
 /** The first and the latest version of a deck, each where it is another one. */
@@ -60,7 +105,10 @@ export function useDeckEnds(id: DeckId): [first: LatestDeckModel | undefined, la
   const selectFirst = useMemo(makeBaseDeckSelector, []);
   const selectLatest = useMemo(makeLatestDeckSelector, []);
   const first = useDeck(useAppSelector((state) => selectFirst(state, id)));
-  return [first, useDeck(useAppSelector((state) => selectLatest(state, id)))];
+  const latest = useDeck(useAppSelector((state) => selectLatest(state, id)));
+  const remote = useRemoteVersions(useDeck(id));
+  const other = (version: LatestDeckModel | undefined) => (version?.id.uuid === id.uuid ? undefined : version);
+  return remote ? [other(remote[0]), other(remote.at(-1))] : [first, latest];
 }
 
 export type DeckToCampaignMap = Readonly<Record<string, Campaign>>;
@@ -69,11 +117,34 @@ export type DeckToCampaignMap = Readonly<Record<string, Campaign>>;
 export const useDeckToCampaignMap = (): DeckToCampaignMap => useAppSelector(getDeckToCampaignMap);
 
 /** The deck behind an item of a list. */
-export const useLatestDeck = (item: MiniDeckModel, campaigns?: DeckToCampaignMap): LatestDeckModel | undefined =>
-  useStoredDeck(item.id, campaigns?.[item.id.uuid]);
+export function useLatestDeck(item: MiniDeckModel, campaigns?: DeckToCampaignMap): LatestDeckModel | undefined {
+  const stored = useStoredDeck(item.id, campaigns?.[item.id.uuid]);
+  const serverId = item.id.serverId && item.campaign_id?.serverId;
+  const remote = useRemote(({ views }) => (serverId ? views.campaignDeck(serverId, item.id) : undefined));
+  return remote ?? stored;
+}
+
+/** A deck that the backend has is listed from there, once, and also when only an older version is on this device. */
+export const mergeDecks = weakMapMemoize(
+  (stored: MyDecksState, remote: MiniDeckModel[], uploaded: Record<string, UploadedDeck>): MyDecksState => {
+    const latest = new Map(remote.map((deck) => [deck.id.uuid, deck]));
+    const own = stored.myDecks.filter(({ id }) => !latest.has(id.uuid) && !uploaded[id.uuid]);
+    const date = (deck: MiniDeckModel) => deck.date_update || '';
+    const myDecks = [...own, ...latest.values()].sort((a, b) => Number(date(a) > date(b)) - Number(date(a) < date(b)));
+    return { ...stored, myDecks: myDecks.reverse() };
+  },
+);
 
 /** The latest version of each deck, the one changed last first. */
-export const useMyDecks = (): MyDecksState => useAppSelector(getMyDecksState);
+export function useMyDecks(): MyDecksState {
+  const stored = useAppSelector(getMyDecksState);
+  const remote = useRemote(({ views }) => views.myDecks());
+  const uploaded = useRemote(({ views }) => views.uploadedDecks());
+  return remote && uploaded ? mergeDecks(stored, remote, uploaded) : stored;
+}
+
+export const useMyDecksRefresh = (visible: boolean) => useListRefresh('getMyDecks', visible);
+
 export type { MyDecksState };
 
 const isUploading = makeUploadingDeckSelector();

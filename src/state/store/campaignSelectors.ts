@@ -1,6 +1,7 @@
 import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
 import {
   type Campaign,
+  type CampaignId,
   FIXED_CHAOS_BAG_ID,
   type GuideState,
   getCampaignLastUpdated,
@@ -89,6 +90,11 @@ export function processCampaign(campaign: Campaign): ProcessedCampaign {
 
 const getCampaign = ({ campaigns_2 }: AppState, uuid: string | undefined): Campaign | undefined =>
   uuid ? campaigns_2.all[uuid] : undefined;
+
+/** Also for an id that was handed out before the campaign was uploaded. */
+export const getServerId = (state: AppState, id: CampaignId | undefined): number | undefined =>
+  id?.serverId ?? getCampaign(state, id?.campaignId)?.serverId;
+
 export const makeCampaignSelector = () =>
   createSelector([getCampaign], (campaign) => campaign && processCampaign(campaign));
 

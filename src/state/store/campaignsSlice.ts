@@ -151,6 +151,8 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
         },
       ),
 
+    SET_CAMPAIGN_UPLOAD: (state, { id, upload }) =>
+      changeAll(state, ({ uuid }) => (uuid === id.campaignId ? upload : undefined)),
     UPDATE_CAMPAIGN: (state, { id, campaign, now }) => change(state, id, now, () => campaign),
     SET_CAMPAIGN_NOTES: (state, { campaignId, campaignNotes, now }) =>
       change(state, campaignId, now, () => ({ campaignNotes })),

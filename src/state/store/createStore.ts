@@ -4,11 +4,12 @@ import type { KeyValue } from '@/platform/keyValue';
 import { persist } from './persist';
 import { type AppState, rootReducer } from './rootReducer';
 import { warnOfUnsavedChanges } from './saveTrouble';
+import { SessionSlot } from './sessionSlot';
 import { STORED_SLICES } from './storedSlices';
 
-export type AppDispatch = ThunkDispatch<AppState, undefined, StoreAction>;
+export type AppDispatch = ThunkDispatch<AppState, SessionSlot, StoreAction>;
 /** An asynchronous action: dispatching it calls it and returns what it returns. */
-export type Thunk<R = void> = (dispatch: AppDispatch, getState: () => AppState) => R;
+export type Thunk<R = void> = (dispatch: AppDispatch, getState: () => AppState, sessions: SessionSlot) => R;
 
 const RESTORED = 'RESTORED';
 interface Restored {
@@ -30,15 +31,17 @@ export function createAppStore(keyValue: KeyValue) {
     ]);
     return { ...before, ...Object.fromEntries(restored) };
   };
+  const sessions = new SessionSlot();
   const store = configureStore({
     reducer,
     // Dates live in the state, and checking a large state after each action takes longer than the action.
-    middleware: (defaults) => defaults({ serializableCheck: false, immutableCheck: false }),
+    middleware: (defaults) =>
+      defaults({ serializableCheck: false, immutableCheck: false, thunk: { extraArgument: sessions } }),
     devTools: false,
   });
   const persistor = persist(store, STORED_SLICES, keyValue, {
     restore: (slices) => store.dispatch({ type: RESTORED, slices } as Restored),
     warn: warnOfUnsavedChanges,
   });
-  return { store: store as typeof store & { dispatch: AppDispatch }, persistor };
+  return { store: store as typeof store & { dispatch: AppDispatch }, persistor, sessions };
 }

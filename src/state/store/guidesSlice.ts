@@ -3,8 +3,8 @@ import {
   type GuideInput,
   type GuideState,
   guideInputToId,
-  isSystemBasedInput,
   SYSTEM_BASED_GUIDE_INPUT_TYPES,
+  undoneInputs,
 } from '@/model/campaign';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
@@ -26,15 +26,14 @@ function change(
 /** Null, absent and the empty text all stand for none. */
 const same = (a: string | null | undefined, b: string | null | undefined) => (a || '') === (b || '');
 
-/** Takes back the scenario's last answer of the user, and what the app recorded by itself after it. */
 function undoLast({ inputs, undo = [] }: GuideState, scenarioId: string): Partial<GuideState> {
-  const last = inputs.findLastIndex((input) => input.scenario === scenarioId && !isSystemBasedInput(input));
-  if (last < 0) return {};
-  const isUndone = (input: GuideInput, index: number) =>
-    index === last || (index > last && input.scenario === scenarioId && isSystemBasedInput(input));
+  const undone = undoneInputs(inputs, scenarioId);
+  if (!undone.length) return {};
+  // by place: the same object may have been recorded twice
+  const first = inputs.lastIndexOf(undone[0] as GuideInput);
   return {
-    inputs: inputs.filter((input, index) => !isUndone(input, index)),
-    undo: [...undo, ...inputs.filter(isUndone).map(guideInputToId)],
+    inputs: inputs.filter((input, index) => index < first || !undone.includes(input)),
+    undo: [...undo, ...undone.map(guideInputToId)],
   };
 }
 

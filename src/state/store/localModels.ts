@@ -47,7 +47,7 @@ export class MiniCampaignLocal implements MiniCampaignModel {
   readonly investigators: string[];
   readonly latestScenarioResult?: ScenarioResult;
   readonly linked: MiniCampaignModel['linked'];
-  readonly remote = false;
+  readonly remote: boolean = false;
 
   /** The decks are those of the campaign's `deckIds`, in their order. */
   constructor(
@@ -123,7 +123,7 @@ export class SingleCampaignLocal extends MiniCampaignLocal implements SingleCamp
   readonly linkedCampaignId?: CampaignId;
   readonly guideVersion: number;
   readonly showInterludes: boolean;
-  readonly deleted = false;
+  readonly deleted: boolean = false;
   readonly investigatorData: Record<string, TraumaAndCardData>;
 
   constructor(
@@ -168,7 +168,7 @@ export class CampaignGuideStateLocal implements CampaignGuideStateModel {
     return this.guide.inputs.filter(predicate);
   }
   /** The store undoes on its own state. */
-  undoInputs(): GuideInput[] {
+  undoInputs(_scenarioId: string): GuideInput[] {
     return [];
   }
   numInputs(): number {

@@ -5,7 +5,7 @@ import { type AppDispatch, createAppStore } from './createStore';
 import type { AppState } from './rootReducer';
 
 /** The one store of the app. Its state is complete once `persistor.restored` has resolved. */
-export const { store, persistor } = createAppStore(keyValue);
+export const { store, persistor, sessions } = createAppStore(keyValue);
 
 onAppHidden(() => void persistor.flush());
 

@@ -103,7 +103,8 @@ export const STORED_SLICES: Plan = {
   murmurel: { entry: 'murmurel', ...signIn },
   trackedQueries: {
     entry: 'trackedQueries',
-    read: fields<'trackedQueries'>({ byId: mapOf(trackedQuery), ids: texts }),
+    records: { byId: trackedQuery },
+    read: fields<'trackedQueries'>({ ids: texts }),
   },
   decks: {
     entry: 'decks_2',

@@ -2,9 +2,11 @@ import { type ReactElement, useCallback, useMemo } from 'react';
 import { Keyboard } from 'react-native';
 import type { MiniCampaignModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
+import { useCampaignsRefresh } from '@/state/campaigns/campaigns';
 import { useInvestigators } from '@/state/cards/cardQueries';
 import { useMyDecks } from '@/state/decks/decks';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
+import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { withLoginState } from '@/ui/network/LoginStateComponent';
 import { useConnectionProblemBanner } from '@/ui/network/useConnectionProblemBanner';
@@ -26,6 +28,7 @@ interface CampaignListProps {
 export function CampaignList({ componentId, campaigns, showChaosBag, footer, onScroll }: CampaignListProps) {
   const { fontScale } = useStyle();
   const { userId } = useAuth();
+  const refresh = useCampaignsRefresh(useComponentVisible(componentId));
   // one query for the portraits of all rows
   const codes = [...new Set(campaigns.flatMap(({ campaign }) => campaign.investigators))].sort().join();
   const investigators = useInvestigators(useMemo(() => (codes ? codes.split(',') : []), [codes]));
@@ -69,6 +72,7 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
       renderHeader={renderHeader}
       renderFooter={footer}
       refreshing={false}
+      onRefresh={refresh}
       onScroll={onScroll}
     />
   );

@@ -13,11 +13,11 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useSwitchOptions } from '@/ui/search/useSwitchOptions';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m, s } from '@/ui/style/space';
+import { withBackendGate } from './BackendGate';
 import { CampaignList } from './CampaignList';
 import { filterCampaigns, withTitles } from './filterCampaigns';
 
-/** The user's campaigns: the first screen of their tab. */
-export const MyCampaignsView = withFetchCardsGate(
+const Campaigns = withFetchCardsGate(
   ({ componentId }: PropsOf<'My.Campaigns'>) => {
     const { lang } = useLanguage();
     const campaigns = useCampaigns();
@@ -76,6 +76,9 @@ export const MyCampaignsView = withFetchCardsGate(
   },
   { promptForUpdate: false },
 );
+
+/** The user's campaigns: the first screen of their tab. */
+export const MyCampaignsView = withBackendGate(Campaigns);
 
 function NoCampaigns({ searchTerm }: { searchTerm: string }) {
   const { typography } = useStyle();

@@ -17,6 +17,7 @@ interface DeckListProps extends Pick<DeckListItemProps, 'deckToCampaign' | 'deck
   header: ReactNode;
   footer: (isEmpty: boolean) => ReactElement;
   onScroll: OnScroll;
+  onRefresh?: () => void;
 }
 
 /** The decks that search and tags leave, a page at a time. */
@@ -50,6 +51,7 @@ export const DeckList = memo(function DeckList(props: DeckListProps) {
       renderHeader={renderHeader}
       renderFooter={footer(!decks.length)}
       refreshing={false}
+      onRefresh={props.onRefresh}
       onLoading={count < decks.length ? () => setCount(count + PAGE) : undefined}
       onScroll={onScroll}
     />

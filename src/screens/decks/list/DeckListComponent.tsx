@@ -24,6 +24,7 @@ export interface DeckListComponentProps {
   tagsEditable?: boolean;
   searchOptions?: { controls: ReactNode; height: number };
   customFooter?: ReactNode;
+  onRefresh?: () => void;
 }
 
 /** Decks with a search box and a choice of tags. */
@@ -88,6 +89,7 @@ export function DeckListComponent(props: DeckListComponentProps) {
             deckClicked={openDeck}
             editDeckTags={tagsEditable ? editDeckTags : undefined}
             onScroll={onScroll}
+            onRefresh={props.onRefresh}
           />
         )}
       </CollapsibleSearchBox>

@@ -6,7 +6,7 @@ import { useMyDecks } from '@/state/decks/decks';
 import { DeckListComponent, type DeckListComponentProps } from './DeckListComponent';
 import { type FilterDeck, hideDecks } from './filterDecks';
 
-interface MyDecksComponentProps extends Pick<DeckListComponentProps, 'deckClicked' | 'searchOptions'> {
+interface MyDecksComponentProps extends Pick<DeckListComponentProps, 'deckClicked' | 'searchOptions' | 'onRefresh'> {
   /** Instead of all the user's decks. */
   onlyDecks?: readonly MiniDeckModel[];
   filterDeck?: FilterDeck;
@@ -29,6 +29,7 @@ export function MyDecksComponent(props: MyDecksComponentProps) {
       isEmpty={!myDecks.length}
       tagsEditable={live}
       searchOptions={searchOptions}
+      onRefresh={props.onRefresh}
       customFooter={
         <>
           {customFooter ? <View style={styles.row}>{customFooter}</View> : null}

@@ -4,11 +4,12 @@ import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
-import { useDeckToCampaignMap, useMyDecks } from '@/state/decks/decks';
+import { useMyDecks, useMyDecksRefresh } from '@/state/decks/decks';
 import { useSettingFlag, useSettingValue } from '@/state/settings/settings';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { useAddButton } from '@/ui/navigation/useAddButton';
@@ -40,8 +41,10 @@ export const MyDecksView = withFetchCardsGate(
         showDeckModal(deck.id, deck.deck, deck.campaign?.id, colors, investigator),
       [colors],
     );
-    const isEmpty = !useMyDecks().myDecks.length;
-    const hasCampaignDecks = Object.keys(useDeckToCampaignMap()).length > 0;
+    const { myDecks } = useMyDecks();
+    const refresh = useMyDecksRefresh(useComponentVisible(componentId));
+    const isEmpty = !myDecks.length;
+    const hasCampaignDecks = myDecks.some(({ campaign_id }) => campaign_id);
     const searchOptions = useSwitchOptions(
       hasCampaignDecks
         ? [{ title: translate`Hide campaign decks`, value: hideCampaignDecks, onValueChange: setHideCampaignDecks }]
@@ -50,6 +53,7 @@ export const MyDecksView = withFetchCardsGate(
     return (
       <MyDecksComponent
         live
+        onRefresh={refresh}
         deckClicked={openDeck}
         filterDeck={filterDeck}
         searchOptions={searchOptions}

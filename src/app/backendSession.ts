@@ -1,0 +1,25 @@
+import { account } from '@/state/account/account';
+import { sessions, store } from '@/state/store/store';
+
+const RETRY_DELAY = 5000;
+
+sessions.provide(async () => (await import('./online')).startSession());
+
+function loadIfNeeded() {
+  // Without a user it only clears away what the last one left.
+  if (!account.userId() && !Object.keys(store.getState().decks.syncedDecks ?? {}).length) return;
+  sessions.load().catch((error: unknown) => {
+    console.warn('The session of the account backend is loaded later', error);
+    setTimeout(loadIfNeeded, RETRY_DELAY);
+  });
+}
+
+let following = false;
+
+/** Loads the session as soon as somebody is signed in. The first screen doesn't wait for it. */
+export function followAccount(): void {
+  if (following) return;
+  following = true;
+  account.subscribe(loadIfNeeded);
+  loadIfNeeded();
+}

@@ -1,0 +1,131 @@
+import type { GuideInput, Trauma } from '@/model/campaign';
+import type { ChaosBagResults, SealedToken } from '@/model/chaosBag';
+import { afterDraw, withoutBlessCurse } from '@/model/chaosBagResults';
+import type { SingleCampaignModel } from '@/model/views';
+import type { Outbox } from '@/sync/outbox';
+import type { CampaignWriter } from '../../campaigns/writer';
+import type { DeckCopies } from './deckCopies';
+import { guideInputToInsert } from './guideRows';
+import type { RemoteViews } from './remoteViews';
+
+interface WriterOptions {
+  userId: string;
+  outbox: Outbox;
+  views: RemoteViews;
+  decks: DeckCopies;
+  /** What the bag's screen shows until the backend's row has arrived. */
+  deviceResults(): ChaosBagResults;
+  /** A change of a value that isn't known would replace the backend's. */
+  onNotLoaded(): void;
+}
+
+const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
+  physical: physical || null,
+  mental: mental || null,
+  killed: killed || null,
+  insane: insane || null,
+});
+
+/** Writes a campaign that lives on the account backend. Each change shows as soon as the call returns. */
+export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
+  const { userId, outbox, views, decks, deviceResults, onNotLoaded } = options;
+  const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
+  const withCampaign = async (write: (campaign: SingleCampaignModel) => Promise<void>) => {
+    const campaign = views.campaign(campaign_id);
+    return campaign ? write(campaign) : onNotLoaded();
+  };
+  const removeInputs = async (inputs: GuideInput[] = []) => {
+    const ids = inputs.map((input) => guideInputToInsert(input, campaign_id).id);
+    if (ids.length) await outbox.write('removeGuideInputs', { campaign_id, ids });
+  };
+  const setGuideVersion = (guideVersion: number) =>
+    outbox.write('updateCampaignGuideVersion', { campaign_id, guideVersion });
+  const sealTokens = (sealed: SealedToken[]) => outbox.write('chaosBagSealTokens', { campaign_id, sealed });
+
+  // A variable without a value would leave its column as it is, so "none" is always null.
+  return {
+    setName: (name) => outbox.write('updateCampaignName', { campaign_id, name }),
+    setDifficulty: (difficulty) =>
+      outbox.write('updateCampaignDifficulty', { campaign_id, difficulty: difficulty ?? null }),
+    setArchived: (archived) => outbox.write('updateCampaignArchived', { campaign_id, archived }),
+    setGuideVersion,
+    setShowInterludes: (show_interludes) =>
+      outbox.write('updateCampaignShowInterludes', { campaign_id, show_interludes }),
+    setTarotReading: (reading) => outbox.write('updateTarotReading', { campaign_id, tarotReading: reading ?? null }),
+    setChaosBag: (chaos_bag) => outbox.write('updateChaosBag', { campaign_id, chaos_bag }),
+    updateNotes: (change) =>
+      withCampaign(({ campaignNotes }) =>
+        outbox.write('updateCampaignNotes', { campaign_id, campaign_notes: change(campaignNotes) }),
+      ),
+    updateWeaknessSet: (change) =>
+      withCampaign(({ weaknessSet }) =>
+        outbox.write('updateWeaknessSet', { campaign_id, weakness_set: change(weaknessSet) }),
+      ),
+    updateScenarioResults: (change) =>
+      withCampaign(({ scenarioResults }) =>
+        outbox.write('updateCampaignScenarioResults', { campaign_id, scenarioResults: change(scenarioResults) }),
+      ),
+
+    async addInvestigator(investigator, deckId) {
+      const added = outbox.write('addCampaignInvestigator', { campaign_id, investigator });
+      await Promise.all([added, deckId && decks.uploadCampaignDeck(campaign_id, deckId)]);
+    },
+    removeInvestigator: (investigator, deckId) =>
+      deckId
+        ? outbox.write('deleteInvestigatorDecks', { campaign_id, investigator, user_id: userId })
+        : outbox.write('removeCampaignInvestigator', { campaign_id, investigator }),
+    setInvestigatorTrauma: (investigator, trauma) =>
+      outbox.write('updateInvestigatorTrauma', { campaign_id, investigator, ...traumaColumns(trauma) }),
+    setInvestigatorData(investigator, data) {
+      const { storyAssets, addedCards, removedCards, ignoreStoryAssets, availableXp, cardCounts, specialXp } = data;
+      const cards = { storyAssets, addedCards, removedCards, ignoreStoryAssets, cardCounts };
+      const columns = { ...traumaColumns(data), ...cards, availableXp, specialXp };
+      return outbox.write('updateInvestigatorData', { campaign_id, investigator, ...columns });
+    },
+    setXp: (investigator, xpType, value) =>
+      xpType === 'spentXp'
+        ? outbox.write('updateSpentXp', { campaign_id, investigator, spent_xp: value })
+        : outbox.write('updateAvailableXp', { campaign_id, investigator, available_xp: value }),
+
+    setInput(input, scriptVersion) {
+      if (views.campaign(campaign_id)?.guideVersion === -1) void setGuideVersion(scriptVersion);
+      return outbox.write('addGuideInput', guideInputToInsert(input, campaign_id));
+    },
+    undo: (scenarioId) => removeInputs(views.guide(campaign_id)?.undoInputs(scenarioId)),
+    resetScenario: (scenarioId) =>
+      removeInputs(views.guide(campaign_id)?.inputs(({ scenario }) => scenario === scenarioId)),
+    setBinaryAchievement: (id, value) => outbox.write('setBinaryAchievement', { campaign_id, id, value }),
+    setCountAchievement: (id, value) => outbox.write('setCountAchievement', { campaign_id, id, value }),
+
+    drawToken(kind, drawn, counts) {
+      const before = bag();
+      const { totalDrawnTokens: totalDrawn, history } = afterDraw(before, kind, drawn, counts);
+      if (kind === 'draw') {
+        const name = before.drawnTokens.length ? 'updateChaosBagDrawToken' : 'chaosBagDrawToken';
+        return outbox.write(
+          name,
+          { campaign_id, drawn, history: { type: kind, tokens: drawn } },
+          { totalDrawn, history },
+        );
+      }
+      return counts
+        ? outbox.write(
+            'returnChaosBagTokensWithBlurse',
+            { campaign_id, drawn, bless: counts.bless, curse: counts.curse },
+            { totalDrawn },
+          )
+        : outbox.write('returnChaosBagTokens', { campaign_id, drawn }, { totalDrawn });
+    },
+    clearTokens: (bless, curse) => outbox.write('chaosBagClearTokens', { campaign_id, bless, curse }),
+    setBlessCurse: (bless, curse) => outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }),
+    resetBlessCurse() {
+      const { drawnTokens: drawn, sealedTokens: sealed } = withoutBlessCurse(bag());
+      return outbox.write('chaosBagResetBlessCurse', { campaign_id, drawn, sealed });
+    },
+    sealTokens,
+    releaseAllSealed: () => sealTokens([]),
+    setTarot: (tarot) => outbox.write('chaosBagSetTarot', { campaign_id, tarot: tarot ?? null }),
+    setDifficultyOverride: (difficulty) =>
+      outbox.write('chaosBagSetDifficulty', { campaign_id, difficulty: difficulty ?? null }),
+  };
+}

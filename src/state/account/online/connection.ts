@@ -1,0 +1,283 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+import equal from 'fast-deep-equal';
+import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
+import { translate } from '@/content/i18n/translate';
+import type { CampaignId } from '@/model/campaign';
+import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
+import type { Deck } from '@/model/deck';
+import type { KeyValue } from '@/platform/keyValue';
+import type { Account } from '@/sync/account';
+import { type AccountClient, createAccountClient, type Server } from '@/sync/clients';
+import { deleteCampaignFromCache } from '@/sync/handlers/campaigns';
+import { uploadLocalDeck } from '@/sync/handlers/decks';
+import { campaignKey, patch, refTo } from '@/sync/handlers/rows';
+import { Outbox, type WriteRecords } from '@/sync/outbox';
+import { type Answer, Reads } from '@/sync/reads';
+import { StoredCache } from '@/sync/storedCache';
+import type { CampaignWriter } from '../../campaigns/writer';
+import type { Failure } from '../../failures';
+import type { AppDispatch } from '../../store/createStore';
+import { getTrackedQueries } from '../../store/filterSelectors';
+import type { AppState } from '../../store/rootReducer';
+import { backendWriter } from './backendWriter';
+import { DeckCopies, hashedText } from './deckCopies';
+import { Refusal, unreachable } from './refusal';
+import { RemoteViews } from './remoteViews';
+import { type UploadResult, uploadCampaign } from './upload';
+
+/** What a connection needs of the device. */
+export interface Surroundings {
+  store: { dispatch: AppDispatch; getState(): AppState };
+  /** Resolves when the device has the store's present state. */
+  saveStore(): Promise<void>;
+  storage: KeyValue;
+  account: Account;
+  server: Server;
+  newId(): string;
+  sha1(text: string): Promise<string>;
+  reportFailure(failure: Failure): void;
+}
+
+/** For what must not overtake the waiting writes, while the user looks on. */
+const SEND_WITHIN = 30_000;
+
+/**
+ * Everything that one account has on the backend, from its sign-in to its sign-out. Clients, cache and waiting writes
+ * are its own and end with it, so nothing can go out, or come in, under another account.
+ */
+export class Connection {
+  readonly store: Surroundings['store'];
+  readonly saveStore: Surroundings['saveStore'];
+  readonly sha1: Surroundings['sha1'];
+  readonly cache: StoredCache;
+  readonly client: AccountClient;
+  readonly outbox: Outbox;
+  readonly reads: Reads;
+  readonly views: RemoteViews;
+  readonly decks: DeckCopies;
+  private readonly uploads = new Map<string, Promise<UploadResult>>();
+  private isOnline = false;
+  private isClosed = false;
+  private mirrored: object | undefined;
+
+  constructor(
+    readonly userId: string,
+    private readonly device: Surroundings,
+    onChange: () => void,
+  ) {
+    const { store, saveStore, storage, server, newId, sha1, reportFailure } = device;
+    this.store = store;
+    this.saveStore = saveStore;
+    this.sha1 = sha1;
+    this.cache = new StoredCache(storage, userId, () => {
+      this.mirrorUploadedDecks();
+      onChange();
+    });
+    this.views = new RemoteViews(this.cache);
+    this.client = createAccountClient(
+      server,
+      (renew) => this.token(renew),
+      () => this.isOnline,
+    );
+    const { cache, client } = this;
+    const records: WriteRecords = {
+      all: () => getTrackedQueries(store.getState()),
+      add(payload) {
+        store.dispatch({ type: 'TRACKED_QUERIES_ADD', payload });
+        return saveStore();
+      },
+      remove(payload) {
+        store.dispatch({ type: 'TRACKED_QUERIES_REMOVE', payload });
+        return saveStore();
+      },
+    };
+    this.outbox = new Outbox({
+      cache,
+      client,
+      records,
+      newId,
+      hashDeck: (deck) => this.hashDeck(deck),
+      onSend: () => this.reads.writing(),
+      onRefused: () =>
+        reportFailure({
+          message: translate`The server refused one of your changes, so it was taken back. The campaign may have been deleted, or you may no longer be one of its players.`,
+        }),
+    });
+    this.reads = new Reads({
+      cache,
+      client,
+      confirm: (update, urgent) => this.outbox.confirm(update, urgent),
+      onAnswer: (answer) => this.follow(answer),
+      onLoading: onChange,
+    });
+    this.decks = new DeckCopies(userId, this.outbox, this.views, store.getState);
+  }
+
+  /** Brings back the answers and the waiting writes of the last run. */
+  async restore(): Promise<void> {
+    await this.cache.load();
+    if (this.isClosed) return this.cache.close();
+    this.outbox.replay();
+    // Saving a deck needs both lists, whichever screen is open.
+    this.reads.demand('getMyCampaigns', { userId: this.userId });
+    this.reads.demand('getMyDecks', { userId: this.userId });
+  }
+
+  setOnline(isOnline: boolean): void {
+    const wasOnline = this.isOnline;
+    this.isOnline = isOnline && !this.isClosed;
+    this.outbox.setOpen(this.isOnline);
+    this.reads.setOpen(this.isOnline);
+    if (this.isOnline && !wasOnline) this.resumeUploads();
+  }
+
+  close(): void {
+    this.isClosed = true;
+    this.outbox.end();
+    this.setOnline(false);
+    this.client.close();
+    this.cache.close();
+  }
+
+  readonly write: Outbox['write'] = (...write) => this.outbox.write(...write);
+  readonly waiting: Outbox['waiting'] = () => this.outbox.waiting();
+  readonly fetch: Reads['fetch'] = (name, variables) => this.reads.fetch(name, variables);
+
+  writer(campaignId: string, serverId: number): CampaignWriter {
+    const { userId, outbox, views, decks } = this;
+    return backendWriter(serverId, {
+      userId,
+      outbox,
+      views,
+      decks,
+      deviceResults: () => this.store.getState().campaigns_2.chaosBagResults[campaignId] ?? NEW_CHAOS_BAG_RESULTS,
+      onNotLoaded: () =>
+        this.device.reportFailure({
+          message: translate`This campaign has not been loaded yet, so the change was not saved. Go online and try again.`,
+        }),
+    });
+  }
+
+  /** A second call while it runs joins in. */
+  uploadCampaign(id: CampaignId): Promise<UploadResult> {
+    const running =
+      this.uploads.get(id.campaignId) ??
+      uploadCampaign(this, id)
+        .catch((error: unknown) => {
+          const hasMessage = error instanceof Refusal || CombinedGraphQLErrors.is(error);
+          console.log('The upload failed', error);
+          throw hasMessage ? error : unreachable();
+        })
+        .finally(() => this.uploads.delete(id.campaignId));
+    this.uploads.set(id.campaignId, running);
+    return running;
+  }
+
+  async deleteRemoteCampaign(campaignId: string, serverId: number): Promise<void> {
+    await this.sendWaiting(this.withHalves(serverId));
+    await this.call('campaign-delete', { campaignId, serverId });
+    this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
+  }
+
+  async leaveCampaign(campaignId: string, serverId: number): Promise<void> {
+    await this.sendWaiting(this.withHalves(serverId));
+    await this.call('campaign-editAccess', { campaignId, serverId, users: [this.userId], action: 'revoke' });
+    this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
+  }
+
+  /** A local deck has become a deck of the deck website, in every campaign that holds it. */
+  async reportLocalDeckUpload(localDeckId: string, vodarozErId: number): Promise<void> {
+    await this.sendWaiting(this.views.holdersOf({ uuid: localDeckId, local: true }));
+    const { deckIds = [] } = await this.call('campaign-uploadLocalDeck', { localDeckId, vodarozErId });
+    this.confirm(() => {
+      for (const { campaignId } of deckIds) uploadLocalDeck(this.cache, campaignId, localDeckId, vodarozErId);
+    });
+  }
+
+  /** After the deck website has listed all versions of the user's decks. */
+  async syncCampaignDecksFromVodarozER(decks: Deck[]): Promise<void> {
+    await this.fetch('getMyDecks', { userId: this.userId });
+    const hashes = await Promise.all(decks.map(async (deck) => [deck, await this.hashDeck(deck)] as const));
+    if (!this.isClosed) this.decks.syncCampaignDecksFromVodarozER(decks, new Map(hashes));
+  }
+
+  hashDeck(deck: unknown): Promise<string> {
+    return this.sha1(hashedText(deck));
+  }
+
+  /** Runs a function of the backend. Whatever it fails with can be shown to the user. */
+  async call<N extends FunctionName>(name: N, args: FunctionArguments<N>): Promise<FunctionResult<N>> {
+    // The account service would make the call in the name of whoever is signed in now.
+    if (!this.isOnline) throw unreachable();
+    const result = await this.device.account.call(name, args).catch((error: unknown) => {
+      console.log(`The account backend did not carry out ${name}`, error);
+      throw unreachable();
+    });
+    if (result.error) throw new Refusal(result.error);
+    if (this.isClosed) throw unreachable();
+    return result;
+  }
+
+  /** Resolves when the waiting writes to these campaigns are answered. */
+  async sendWaiting(serverIds: number[]): Promise<void> {
+    if (!(await this.outbox.drained(SEND_WITHIN, serverIds)) || this.isClosed) throw unreachable();
+  }
+
+  /** Takes into the cache what was done past the outbox. */
+  confirm(update: () => void): void {
+    this.outbox.confirm(update, true);
+    this.reads.writing()();
+  }
+
+  private async token(renew: boolean): Promise<string> {
+    const token = this.isOnline ? await this.device.account.getToken(this.userId, renew) : undefined;
+    if (!token || this.isClosed) throw new Error('The device is offline, or the account is signed out.');
+    return token;
+  }
+
+  private withHalves(serverId: number): number[] {
+    const halves = this.views.campaigns().find(({ id }) => id.serverId === serverId)?.linked ?? {};
+    return [serverId, ...Object.values<CampaignId>(halves).flatMap((half) => half.serverId ?? [])];
+  }
+
+  private resumeUploads() {
+    for (const { uuid, unfinishedUpload, linkedCampaignUuid } of Object.values(this.store.getState().campaigns_2.all)) {
+      if (unfinishedUpload?.userId !== this.userId || linkedCampaignUuid) continue;
+      // Nobody has asked for it now, and its button still offers the upload.
+      this.uploadCampaign({ campaignId: uuid }).catch(() => {});
+    }
+  }
+
+  /** What an answer means beyond its own rows. */
+  private follow({ name, data, variables }: Answer) {
+    if (name === 'getCampaign' && (data.campaign_by_pk?.deleted ?? true)) {
+      deleteCampaignFromCache(this.cache, variables.campaign_id);
+    }
+    if (name !== 'getMyCampaigns') return;
+    for (const { campaign } of data.users_by_pk?.campaigns ?? []) {
+      for (const row of [campaign, campaign?.link_a_campaign, campaign?.link_b_campaign]) {
+        // The user may have been let in again.
+        if (row) patch(this.cache, refTo(this.cache, campaignKey(row.id)), { deleted: false });
+      }
+    }
+    queueMicrotask(() => this.completeCampaigns());
+  }
+
+  /** The list tells of new decks and investigators only in part; a campaign that was opened must stay whole offline. */
+  private completeCampaigns() {
+    for (const { id: campaign_id } of this.views.campaignRows()) {
+      if (!this.views.campaign(campaign_id) || this.reads.read('getCampaign', { campaign_id })) continue;
+      // It is asked for again when it is opened.
+      this.fetch('getCampaign', { campaign_id }).catch(() => {});
+    }
+  }
+
+  /** Tells a deck that is saved before the session has been loaded that it must wait for it. */
+  private mirrorUploadedDecks() {
+    const uploadedDecks = this.isClosed ? undefined : this.views.uploadedDecks();
+    if (!uploadedDecks || uploadedDecks === this.mirrored) return;
+    this.mirrored = uploadedDecks;
+    if (equal(uploadedDecks, this.store.getState().decks.syncedDecks)) return;
+    this.store.dispatch({ type: 'SET_UPLOADED_DECKS', uploadedDecks });
+  }
+}

@@ -1,0 +1,137 @@
+import { type Deck, type DeckId, getDeckId } from '@/model/deck';
+import type { Outbox } from '@/sync/outbox';
+import { getAllDecks, getChainIds, getDeck } from '../../store/deckSelectors';
+import type { AppState } from '../../store/rootReducer';
+import type { RemoteViews } from './remoteViews';
+
+/** The text of which a version's hash is made. The store counts the scenarios, the deck website doesn't. */
+export const hashedText = (deck: unknown): string => JSON.stringify({ ...(deck as Deck), scenarioCount: undefined });
+
+/** The outbox puts the hash in as it sends the write. */
+const contentOf = (deck: Deck) => ({ content: deck, content_hash: '' });
+
+const lastChange = (versions: Deck[]) =>
+  versions.reduce((last, { date_update }) => (date_update > last ? date_update : last), '');
+
+/**
+ * Keeps the copies of the user's decks in uploaded campaigns. Every write takes its place before the call returns, so
+ * it is stored together with the change of the device's own deck. Campaigns are named by their `serverId`.
+ */
+export class DeckCopies {
+  private lastTemporaryId = 0;
+
+  constructor(
+    private readonly userId: string,
+    private readonly outbox: Outbox,
+    private readonly views: RemoteViews,
+    private readonly getState: () => AppState,
+  ) {}
+
+  /** A version as the backend has it. */
+  uploaded(id: DeckId): Deck | undefined {
+    return this.views.deck(id, false)?.deck;
+  }
+
+  /** A saved version, in every campaign that holds it. */
+  saved(deck: Deck): void {
+    for (const campaign of this.views.holdersOf(getDeckId(deck))) void this.updateDeck(deck, campaign);
+  }
+
+  /** A new version, in every campaign that holds the one before it. */
+  upgraded(deck: Deck): void {
+    const previous = deck.previousDeckId;
+    if (!previous) return;
+    for (const campaign of this.views.holdersOf(previous)) void this.createNextDeck(deck, campaign, previous);
+  }
+
+  deleted(id: DeckId, allVersions: boolean): void {
+    for (const campaign of this.views.holdersOf(id)) void this.deleteDeck(id, campaign, allVersions);
+  }
+
+  /** Brings all versions of a deck into a campaign, but for those that are there. */
+  async uploadCampaignDeck(campaign: number, id: DeckId): Promise<void> {
+    const writes = this.versionsOf(id).map((deck, place, versions) => {
+      const previous = versions[place - 1];
+      if (this.views.holdersOf(getDeckId(deck)).includes(campaign)) return undefined;
+      return previous ? this.createNextDeck(deck, campaign, getDeckId(previous)) : this.createBaseDeck(deck, campaign);
+    });
+    await Promise.all(writes);
+  }
+
+  /** As the device has them, unless another device has taken the deck further. */
+  versionsOf(id: DeckId): Deck[] {
+    const state = this.getState();
+    const stored = getChainIds(state, id).flatMap((version) => getDeck(getAllDecks(state), version) ?? []);
+    const uploaded = this.views.deck(id, !stored.length);
+    const remote = uploaded ? this.views.versions(uploaded).map(({ deck }) => deck) : [];
+    return remote.length > stored.length || lastChange(remote) > lastChange(stored) ? remote : stored;
+  }
+
+  updateDeck(deck: Deck, campaign_id: number): Promise<void> {
+    const { uuid, local, id = 0, vodarozer_user } = getDeckId(deck);
+    return local
+      ? this.outbox.write('updateLocalDeck', { campaign_id, local_uuid: uuid, ...contentOf(deck) })
+      : this.outbox.write('updateVodarozErDeck', { campaign_id, vodarozer_id: id, vodarozer_user, ...contentOf(deck) });
+  }
+
+  createBaseDeck(deck: Deck, campaign_id: number): Promise<void> {
+    const { uuid, local, id, vodarozer_user } = getDeckId(deck);
+    const identity = local
+      ? ({ local_uuid: uuid, vodarozer_user: null, constraint: 'deck_local_uuid_campaign_id_key' } as const)
+      : ({ vodarozer_id: id, vodarozer_user, constraint: 'deck_vodarozer_id_campaign_id_key' } as const);
+    return this.outbox.write('insertNewDeck', { ...this.newRow(deck, campaign_id), ...identity }, this.temporaryId());
+  }
+
+  createNextDeck(deck: Deck, campaign_id: number, previous: DeckId): Promise<void> {
+    const { uuid, local, id = 0, vodarozer_user } = getDeckId(deck);
+    const row = this.newRow(deck, campaign_id);
+    if (local) {
+      const identity = { local_uuid: uuid, previous_local_uuid: previous.uuid };
+      return this.outbox.write('insertNextLocalDeck', { ...row, ...identity }, this.temporaryId());
+    }
+    if (previous.id === undefined) throw new Error("Can't mix remote and local decks");
+    const identity = { vodarozer_id: id, vodarozer_user, previous_vodarozer_id: previous.id };
+    return this.outbox.write('insertNextVodarozErDeck', { ...row, ...identity }, this.temporaryId());
+  }
+
+  deleteDeck({ uuid, local, id = 0 }: DeckId, campaign_id: number, allVersions: boolean): Promise<void> {
+    return local
+      ? this.outbox.write(allVersions ? 'deleteAllLocalDecks' : 'deleteLocalDeck', { campaign_id, local_uuid: uuid })
+      : this.outbox.write(allVersions ? 'deleteAllVodarozErDecks' : 'deleteVodarozErDeck', {
+          campaign_id,
+          vodarozer_id: id,
+        });
+  }
+
+  /** Brings the copies of the deck website's decks into line with its fresh list, which holds every version. */
+  syncCampaignDecksFromVodarozER(decks: Deck[], hashes: ReadonlyMap<Deck, string>): void {
+    const uploaded = this.views.uploadedDecks() ?? {};
+    const listed = new Map(decks.map((deck) => [getDeckId(deck).uuid, deck]));
+    for (const first of decks.filter((deck) => !deck.previousDeckId)) {
+      const campaigns = this.views.holdersOf(getDeckId(first));
+      const chain = new Set([first]);
+      for (const version of chain) {
+        const copy = uploaded[getDeckId(version).uuid];
+        const { previousDeckId, nextDeckId } = version;
+        if (copy && copy.hash !== hashes.get(version)) this.saved(version);
+        if (!copy && previousDeckId)
+          for (const campaign of campaigns) void this.createNextDeck(version, campaign, previousDeckId);
+        const next = nextDeckId && listed.get(nextDeckId.uuid);
+        if (next && campaigns.length) chain.add(next);
+      }
+    }
+    const user = decks[0]?.user_id;
+    for (const [uuid, { deckId }] of Object.entries(uploaded)) {
+      if (!deckId.local && deckId.vodarozer_user === user && !listed.has(uuid)) this.deleted(deckId, false);
+    }
+  }
+
+  private newRow(deck: Deck, campaign_id: number) {
+    return { campaign_id, investigator: deck.investigator_code, userId: this.userId, ...contentOf(deck) };
+  }
+
+  private temporaryId() {
+    this.lastTemporaryId -= 1;
+    return { id: this.lastTemporaryId };
+  }
+}

@@ -1,0 +1,199 @@
+import equal from 'fast-deep-equal';
+import * as api from '@/backend/api.generated';
+import { translate } from '@/content/i18n/translate';
+import type { Campaign, CampaignId, UnfinishedUpload } from '@/model/campaign';
+import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
+import { getDeckId } from '@/model/deck';
+import { EMPTY_INVESTIGATOR_DATA, handleUploadNewCampaign } from '@/sync/handlers/campaigns';
+import type { AppState } from '../../store/rootReducer';
+import type { Connection } from './connection';
+import { guideAchievementToInsert, guideInputsToInsert } from './guideRows';
+import { Refusal } from './refusal';
+
+/**
+ * Moves a campaign from the device to the backend. The device's copy stays in force until everything is there, and the
+ * user may go on playing in it; an upload that fails can be repeated, and goes on with the same rows.
+ */
+
+export type UploadResult =
+  | { type: 'single'; id: Required<CampaignId> }
+  | { type: 'linked'; ids: Record<'campaignId' | 'campaignIdA' | 'campaignIdB', Required<CampaignId>> };
+
+/** One record of the device and its row; a linked campaign has three. */
+interface Part {
+  campaignId: string;
+  serverId: number;
+}
+
+/** Differing contents were sent, and which of them arrived isn't known. */
+const SEVERAL = 'several';
+
+function investigatorRows(campaign: Campaign, campaign_id: number): api.Investigator_Data_Insert_Input[] {
+  const { guided, investigatorData = {}, adjustedInvestigatorData = {} } = campaign;
+  return Object.keys({ ...investigatorData, ...adjustedInvestigatorData }).map((investigator) => {
+    const { spentXp } = (guided ? adjustedInvestigatorData : investigatorData)[investigator] ?? {};
+    const data: Record<string, unknown> = { ...investigatorData[investigator], spentXp };
+    const columns = Object.entries(EMPTY_INVESTIGATOR_DATA).map(([name, empty]) => [name, data[name] ?? empty]);
+    return { campaign_id, investigator, ...Object.fromEntries(columns) };
+  });
+}
+
+/** Everything that the device has of one campaign, as the backend takes it. */
+function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }: Part) {
+  const campaign = campaigns_2.all[campaignId];
+  if (!campaign) throw new Refusal(translate`Something went wrong`);
+  const results = campaigns_2.chaosBagResults[campaignId] ?? NEW_CHAOS_BAG_RESULTS;
+  const { inputs = [], achievements = [] } = (campaign.guided && guides.all[campaignId]) || {};
+  const bag: api.UploadChaosBagResultsMutationVariables = {
+    id: serverId,
+    bless: results.blessTokens ?? 0,
+    curse: results.curseTokens ?? 0,
+    drawn: results.drawnTokens,
+    sealed: results.sealedTokens,
+    totalDrawn: results.totalDrawnTokens,
+    tarot: results.tarot ?? null,
+    difficulty: results.difficulty ?? null,
+  };
+  const fields = {
+    campaignId: serverId,
+    name: campaign.name,
+    cycleCode: campaign.cycleCode,
+    standaloneId: campaign.standaloneId,
+    difficulty: campaign.difficulty ?? null,
+    chaosBag: campaign.chaosBag,
+    campaignNotes: campaign.campaignNotes,
+    scenarioResults: campaign.scenarioResults,
+    showInterludes: campaign.showInterludes,
+    weaknessSet: campaign.weaknessSet,
+    guideVersion: campaign.guideVersion,
+    tarotReading: campaign.tarotReading ?? null,
+    inputs: guideInputsToInsert(inputs, serverId),
+    achievements: achievements.map((achievement) => guideAchievementToInsert(achievement, serverId)),
+    investigator_data: investigatorRows(campaign, serverId),
+    investigators: (campaign.nonDeckInvestigators ?? []).map((investigator) => ({
+      campaign_id: serverId,
+      investigator,
+    })),
+  };
+  return { bag, fields, deckIds: campaign.deckIds ?? [] };
+}
+type Contents = ReturnType<typeof contentsOf>;
+
+/** Removes what an earlier attempt left and the next one wouldn't replace. Answers all go: their order is their age. */
+async function removeEarlierAttempt(connection: Connection, campaign_id: number, { fields, deckIds }: Contents) {
+  const { client, views, decks, reads } = connection;
+  const guide = (await reads.fetch('getCampaignGuide', { campaign_id })).campaign_guide[0];
+  const ids = guide?.guide_inputs.map(({ id }) => id) ?? [];
+  if (ids.length) await client.request(api.RemoveGuideInputsDocument, { campaign_id, ids });
+  for (const { id, bool_value } of guide?.guide_achievements ?? []) {
+    const cleared = bool_value && !fields.achievements.some((achievement) => achievement.id === id);
+    if (cleared) await client.request(api.SetBinaryAchievementDocument, { campaign_id, id, value: false });
+  }
+  const uploaded = views.campaign(campaign_id);
+  for (const investigator of uploaded?.investigators ?? []) {
+    const stays = fields.investigators.some((row) => row.investigator === investigator);
+    if (!stays) await client.request(api.RemoveCampaignInvestigatorDocument, { campaign_id, investigator });
+  }
+  const kept = new Set(deckIds.flatMap((id) => decks.versionsOf(id)).map((deck) => getDeckId(deck).uuid));
+  for (const { id, owner } of uploaded?.latestDecks() ?? []) {
+    if (owner?.id === connection.userId && !kept.has(id.uuid)) void decks.deleteDeck(id, campaign_id, true);
+  }
+}
+
+async function uploadContents(connection: Connection, part: Part, contents: Contents) {
+  const { client, cache, reads, store } = connection;
+  const campaign_id = part.serverId;
+  const digest = await connection.sha1(JSON.stringify(contents));
+  const { sent } = store.getState().campaigns_2.all[part.campaignId]?.unfinishedUpload ?? {};
+  const arrived = !!(await reads.fetch('getCampaign', { campaign_id })).campaign_by_pk?.cycleCode;
+  if (arrived && sent === digest) {
+    // The user's other devices list it already, and what was played there must stay.
+    await Promise.all([
+      reads.fetch('getCampaignGuide', { campaign_id }),
+      reads.fetch('getChaosBagResults', { campaign_id }),
+    ]);
+    return;
+  }
+  await remember(connection, part, sent === undefined || sent === digest ? digest : SEVERAL);
+  if (arrived) await removeEarlierAttempt(connection, campaign_id, contents);
+  const bag = (await client.request(api.UploadChaosBagResultsDocument, contents.bag)).update_chaos_bag_result_by_pk;
+  const campaign = bag && (await client.request(api.UploadNewCampaignDocument, contents.fields)).update_campaign_by_pk;
+  if (!campaign) throw new Refusal(translate`Something went wrong`);
+  connection.confirm(() => {
+    const data = { __typename: 'query_root', chaos_bag_result_by_pk: bag } as const;
+    cache.writeQuery({ query: api.GetChaosBagResultsDocument, variables: { campaign_id }, data });
+    handleUploadNewCampaign(cache, campaign);
+  });
+  await remember(connection, part, digest);
+}
+
+function remember({ store, userId, saveStore }: Connection, { campaignId, serverId }: Part, sent?: string) {
+  const unfinishedUpload: UnfinishedUpload = { serverId, userId, sent };
+  store.dispatch({ type: 'SET_CAMPAIGN_UPLOAD', id: { campaignId }, upload: { unfinishedUpload } });
+  return saveStore();
+}
+
+async function createRows(connection: Connection, { uuid, guided = false, linkUuid }: Campaign): Promise<Part[]> {
+  const ids = await connection.call('campaign-create', {
+    campaignId: uuid,
+    guided,
+    ...(linkUuid && { linked: linkUuid }),
+  });
+  const halves = [
+    { campaignId: linkUuid?.campaignIdA, serverId: ids.campaignIdA },
+    { campaignId: linkUuid?.campaignIdB, serverId: ids.campaignIdB },
+  ];
+  const parts = [...(linkUuid ? halves : []), { campaignId: uuid, serverId: ids.campaignId }];
+  if (parts.some(({ serverId }) => serverId === undefined)) throw new Refusal(translate`Something went wrong`);
+  return parts as Part[];
+}
+
+export async function uploadCampaign(connection: Connection, id: CampaignId): Promise<UploadResult> {
+  const { store, reads, decks, views, userId } = connection;
+  const stored = (uuid: string) => store.getState().campaigns_2.all[uuid];
+  const record = stored(id.campaignId);
+  const serverId = id.serverId ?? record?.serverId;
+  if (serverId) return { type: 'single', id: { campaignId: id.campaignId, serverId } };
+  if (!record) throw new Refusal(translate`Something went wrong`);
+
+  const rows = await createRows(connection, record);
+  const parts = rows.filter(({ campaignId }) => stored(campaignId));
+  const fresh = parts.filter((part) => stored(part.campaignId)?.unfinishedUpload?.serverId !== part.serverId);
+  await Promise.all(fresh.map((part) => remember(connection, part)));
+  await Promise.all([reads.fetch('getMyDecks', { userId }), reads.fetch('getMyCampaigns', { userId })]);
+
+  const uploaded = new Map<Part, Contents>();
+  const isBehind = (part: Part) => !equal(uploaded.get(part), contentsOf(store.getState(), part));
+  const lacksDeck = (part: Part) =>
+    !!uploaded
+      .get(part)
+      ?.deckIds.some((deckId) =>
+        decks.versionsOf(deckId).some((deck) => !views.holdersOf(getDeckId(deck)).includes(part.serverId)),
+      );
+  while (parts.some(isBehind)) {
+    for (const part of parts.filter(isBehind)) {
+      const contents = contentsOf(store.getState(), part);
+      await uploadContents(connection, part, contents);
+      uploaded.set(part, contents);
+      await Promise.all(contents.deckIds.map((deckId) => decks.uploadCampaignDeck(part.serverId, deckId)));
+    }
+    await connection.sendWaiting(parts.map((part) => part.serverId));
+    await connection.cache.flush();
+  }
+  if (parts.some(lacksDeck))
+    throw new Refusal(translate`A deck of this campaign could not be uploaded. Please try again.`);
+
+  // In the same step as the last look at the device's copy, so that no change falls between the two.
+  for (const { campaignId, serverId } of parts) {
+    store.dispatch({
+      type: 'SET_CAMPAIGN_UPLOAD',
+      id: { campaignId },
+      upload: { serverId, unfinishedUpload: undefined },
+    });
+  }
+  await connection.saveStore();
+  const [campaignId, campaignIdB, campaignIdA] = [...rows].reverse() as [Part, Part?, Part?];
+  return campaignIdA && campaignIdB
+    ? { type: 'linked', ids: { campaignId, campaignIdA, campaignIdB } }
+    : { type: 'single', id: campaignId };
+}

@@ -1,0 +1,106 @@
+import type { Reference } from '@apollo/client';
+import { GetCampaignDocument, GetCampaignGuideDocument, type UploadNewCampaignMutation } from '@/backend/api.generated';
+import type { StoredCache } from '../storedCache';
+import { latestDecksOf, removeDecks } from './decks';
+import {
+  campaignKey,
+  changeList,
+  excluding,
+  exists,
+  type Fields,
+  field,
+  including,
+  investigatorDataKey,
+  patch,
+  put,
+  type RowKey,
+  refTo,
+  same,
+  userKey,
+} from './rows';
+
+/** What the writes to a campaign's investigators, and its coming and going, do to the cache. */
+
+interface OfInvestigator {
+  campaign_id: number;
+  investigator: string;
+}
+
+interface ListedCampaign {
+  __typename: 'user_campaigns';
+  campaign: Reference | null;
+}
+
+const investigatorKey = ({ campaign_id, investigator }: OfInvestigator): RowKey => ({
+  __typename: 'campaign_investigator',
+  id: `${campaign_id}-${investigator}`,
+});
+
+export function handleAddCampaignInvestigator(cache: StoredCache, of: OfInvestigator): void {
+  const row = put(cache, investigatorKey(of), { investigator: of.investigator });
+  changeList(cache, refTo(cache, campaignKey(of.campaign_id)), 'investigators', including(row));
+}
+
+export function handleRemoveCampaignInvestigator(cache: StoredCache, of: OfInvestigator): void {
+  const row = refTo(cache, investigatorKey(of));
+  changeList(cache, refTo(cache, campaignKey(of.campaign_id)), 'investigators', excluding([row]));
+}
+
+export const EMPTY_INVESTIGATOR_DATA = {
+  insane: null,
+  killed: null,
+  mental: null,
+  physical: null,
+  storyAssets: [],
+  addedCards: [],
+  removedCards: [],
+  ignoreStoryAssets: [],
+  cardCounts: {},
+  specialXp: {},
+  availableXp: 0,
+  spentXp: 0,
+};
+
+/** Trauma, experience or everything. A first write makes the whole row: a part would make the campaign unreadable. */
+export function handleUpdateInvestigatorData(cache: StoredCache, of: OfInvestigator, fields: Fields): void {
+  const { campaign_id, investigator } = of;
+  const key = investigatorDataKey(campaign_id, investigator);
+  const empty = exists(cache, refTo(cache, key)) ? {} : { ...EMPTY_INVESTIGATOR_DATA, campaign_id, investigator };
+  const row = put(cache, key, { ...empty, ...fields });
+  changeList(cache, refTo(cache, campaignKey(campaign_id)), 'investigator_data', including(row));
+  for (const deck of latestDecksOf(cache, campaign_id)) {
+    if (field(cache, deck, 'investigator') === investigator) patch(cache, deck, { investigator_data: row });
+  }
+}
+
+type UploadedCampaign = NonNullable<UploadNewCampaignMutation['update_campaign_by_pk']>;
+
+/** The campaign can be opened and is listed without another question; a half of a linked one is not listed. */
+export function handleUploadNewCampaign(cache: StoredCache, campaign: UploadedCampaign): void {
+  const variables = { campaign_id: campaign.id };
+  const guides = campaign.campaign_guide ? [campaign.campaign_guide] : [];
+  const __typename = 'query_root';
+  cache.writeQuery({ query: GetCampaignDocument, variables, data: { __typename, campaign_by_pk: campaign } });
+  cache.writeQuery({ query: GetCampaignGuideDocument, variables, data: { __typename, campaign_guide: guides } });
+  if (campaign.linked_campaign) return;
+  const row = refTo(cache, campaignKey(campaign.id));
+  changeList<ListedCampaign>(cache, refTo(cache, userKey(cache.userId)), 'campaigns', (list) => [
+    ...list.filter((entry) => !same(entry.campaign, row)),
+    { __typename: 'user_campaigns', campaign: row },
+  ]);
+}
+
+/** The campaign was deleted, or the user is no longer in it. Its row stays, so that open screens notice. */
+export function deleteCampaignFromCache(cache: StoredCache, campaignId: number): void {
+  const row = refTo(cache, campaignKey(campaignId));
+  changeList<ListedCampaign>(cache, refTo(cache, userKey(cache.userId)), 'campaigns', (list) =>
+    list.filter((entry) => !same(entry.campaign, row)),
+  );
+  const halves = ['link_a_campaign', 'link_b_campaign'].map((name) => field<Reference | null>(cache, row, name));
+  for (const campaign of [row, ...halves]) {
+    const id = field<number>(cache, campaign, 'id');
+    if (id === undefined) continue;
+    patch(cache, campaign, { deleted: true });
+    removeDecks(cache, id, () => true);
+  }
+}

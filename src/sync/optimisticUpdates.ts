@@ -1,0 +1,186 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import * as api from '@/backend/api.generated';
+import {
+  handleAddCampaignInvestigator,
+  handleRemoveCampaignInvestigator,
+  handleUpdateInvestigatorData,
+} from './handlers/campaigns';
+import {
+  handleDeleteAllVersions,
+  handleDeleteDeck,
+  handleDeleteInvestigatorDecks,
+  handleInsertNewDeck,
+  handleInsertNextDeck,
+  handleUpdateDeck,
+} from './handlers/decks';
+import { handleAddGuideInput, handleRemoveGuideInputs, handleSetAchievement } from './handlers/guide';
+import { campaignKey, chaosBagKey, type Fields, patch, type RowKey, refTo } from './handlers/rows';
+import type { StoredCache } from './storedCache';
+
+/** The writes that wait for the network and outlive the app, each with what it does to the cache. */
+
+export interface TrackedMutation<Variables> {
+  mutation: TypedDocumentNode<unknown, Variables>;
+  /** Writes with the same key are sent one after the other. */
+  serializationKey(variables: Variables): string;
+  /** The field of the answer that holds the written row. Null there means that the backend found none to write. */
+  answer?: string;
+  /**
+   * `row` is that field, and until it comes the write's optimistic response: what the variables don't tell. Deletes
+   * go by their variables alone, since the answer to a repeated one names no rows.
+   */
+  update?(cache: StoredCache, variables: Variables, row: Fields): void;
+}
+
+interface OfCampaign {
+  campaign_id: number;
+}
+type Document<Variables> = TypedDocumentNode<unknown, Variables>;
+type Update<Variables> = TrackedMutation<Variables>['update'];
+
+const ofCampaign = <V extends OfCampaign>(
+  mutation: Document<V>,
+  update: Update<V>,
+  answer?: string,
+): TrackedMutation<V> => ({
+  mutation,
+  update,
+  answer,
+  serializationKey: ({ campaign_id }) => `${campaign_id}`,
+});
+
+/** Sets columns of one row: those that `columns` names, or else the ones that are called like the variables. */
+const setting =
+  (key: (id: number) => RowKey, answer: string) =>
+  <V extends OfCampaign>(
+    mutation: Document<V>,
+    columns: (given: Omit<V, 'campaign_id'>) => Fields = (given) => given,
+  ) =>
+    ofCampaign(
+      mutation,
+      (cache, { campaign_id, ...given }, row) =>
+        patch(cache, refTo(cache, key(campaign_id)), { ...columns(given), ...row }),
+      answer,
+    );
+const inCampaign = setting(campaignKey, 'update_campaign_by_pk');
+const inChaosBag = setting(chaosBagKey, 'update_chaos_bag_result_by_pk');
+
+/** Only the writes for one investigator keep their order among each other. */
+const inInvestigatorData = <V extends OfCampaign & { investigator: string }>(
+  mutation: Document<V>,
+  columns: (variables: V) => Fields = (variables) => ({ ...(variables as object) }),
+): TrackedMutation<V> => ({
+  mutation,
+  answer: 'insert_investigator_data_one',
+  serializationKey: ({ campaign_id, investigator }) => `${campaign_id}-${investigator}`,
+  update: (cache, variables, row) => handleUpdateInvestigatorData(cache, variables, { ...columns(variables), ...row }),
+});
+
+/** Settings live in the store; the cache doesn't follow them. */
+const ofSettings = <V>(mutation: Document<V>): TrackedMutation<V> => ({ mutation, serializationKey: () => 'settings' });
+
+const NEW_DECK = 'insert_campaign_deck_one';
+
+export const optimisticUpdates = {
+  addGuideInput: ofCampaign(api.AddGuideInputDocument, (cache, input) => handleAddGuideInput(cache, input)),
+  removeGuideInputs: ofCampaign(api.RemoveGuideInputsDocument, (cache, { campaign_id, ids }) =>
+    handleRemoveGuideInputs(cache, campaign_id, [ids].flat()),
+  ),
+  setBinaryAchievement: ofCampaign(api.SetBinaryAchievementDocument, (cache, of) =>
+    handleSetAchievement(cache, of, of.value),
+  ),
+  setCountAchievement: ofCampaign(api.SetCountAchievementDocument, (cache, of) =>
+    handleSetAchievement(cache, of, of.value),
+  ),
+
+  addCampaignInvestigator: ofCampaign(api.AddCampaignInvestigatorDocument, handleAddCampaignInvestigator),
+  removeCampaignInvestigator: ofCampaign(api.RemoveCampaignInvestigatorDocument, handleRemoveCampaignInvestigator),
+  updateInvestigatorTrauma: inInvestigatorData(api.UpdateInvestigatorTraumaDocument),
+  updateInvestigatorData: inInvestigatorData(api.UpdateInvestigatorDataDocument),
+  updateSpentXp: inInvestigatorData(api.UpdateSpentXpDocument, (given) => ({ spentXp: given.spent_xp })),
+  updateAvailableXp: inInvestigatorData(api.UpdateAvailableXpDocument, (given) => ({
+    availableXp: given.available_xp,
+  })),
+
+  updateChaosBag: inCampaign(api.UpdateChaosBagDocument, (given) => ({ chaosBag: given.chaos_bag })),
+  updateWeaknessSet: inCampaign(api.UpdateWeaknessSetDocument, (given) => ({ weaknessSet: given.weakness_set })),
+  updateCampaignNotes: inCampaign(api.UpdateCampaignNotesDocument, (given) => ({
+    campaignNotes: given.campaign_notes,
+  })),
+  updateCampaignScenarioResults: inCampaign(api.UpdateCampaignScenarioResultsDocument),
+  updateCampaignShowInterludes: inCampaign(api.UpdateCampaignShowInterludesDocument, (given) => ({
+    showInterludes: given.show_interludes,
+  })),
+  updateCampaignDifficulty: inCampaign(api.UpdateCampaignDifficultyDocument),
+  updateCampaignGuideVersion: inCampaign(api.UpdateCampaignGuideVersionDocument, (given) => ({
+    guide_version: given.guideVersion,
+  })),
+  updateCampaignName: inCampaign(api.UpdateCampaignNameDocument),
+  updateCampaignArchived: inCampaign(api.UpdateCampaignArchivedDocument),
+  updateTarotReading: inCampaign(api.UpdateTarotReadingDocument, (given) => ({ tarot_reading: given.tarotReading })),
+
+  insertNewDeck: ofCampaign(
+    api.InsertNewDeckDocument,
+    (cache, deck, { id }) => handleInsertNewDeck(cache, deck, Number(id)),
+    NEW_DECK,
+  ),
+  insertNextLocalDeck: ofCampaign(
+    api.InsertNextLocalDeckDocument,
+    (cache, deck, { id }) =>
+      handleInsertNextDeck(cache, deck, Number(id), {
+        campaign_id: deck.campaign_id,
+        local_uuid: deck.previous_local_uuid,
+      }),
+    NEW_DECK,
+  ),
+  insertNextVodarozErDeck: ofCampaign(
+    api.InsertNextVodarozErDeckDocument,
+    (cache, deck, { id }) =>
+      handleInsertNextDeck(cache, deck, Number(id), {
+        campaign_id: deck.campaign_id,
+        vodarozer_id: deck.previous_vodarozer_id,
+      }),
+    NEW_DECK,
+  ),
+  updateLocalDeck: ofCampaign(api.UpdateLocalDeckDocument, handleUpdateDeck),
+  updateVodarozErDeck: ofCampaign(api.UpdateVodarozErDeckDocument, handleUpdateDeck),
+  deleteLocalDeck: ofCampaign(api.DeleteLocalDeckDocument, handleDeleteDeck),
+  deleteVodarozErDeck: ofCampaign(api.DeleteVodarozErDeckDocument, handleDeleteDeck),
+  deleteAllLocalDecks: ofCampaign(api.DeleteAllLocalDecksDocument, handleDeleteAllVersions),
+  deleteAllVodarozErDecks: ofCampaign(api.DeleteAllVodarozErDecksDocument, handleDeleteAllVersions),
+  deleteInvestigatorDecks: ofCampaign(api.DeleteInvestigatorDecksDocument, (cache, { campaign_id, investigator }) =>
+    handleDeleteInvestigatorDecks(cache, campaign_id, investigator),
+  ),
+
+  // The variable "history" of a draw is one entry; the whole list and the new total are in the row.
+  chaosBagDrawToken: inChaosBag(api.ChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn })),
+  updateChaosBagDrawToken: inChaosBag(api.UpdateChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn })),
+  returnChaosBagTokensWithBlurse: inChaosBag(api.ReturnChaosBagTokensWithBlurseDocument),
+  returnChaosBagTokens: inChaosBag(api.ReturnChaosBagTokensDocument),
+  chaosBagClearTokens: inChaosBag(api.ChaosBagClearTokensDocument, (given) => ({ ...given, drawn: [] })),
+  chaosBagResetBlessCurse: inChaosBag(api.ChaosBagResetBlessCurseDocument, (given) => ({
+    ...given,
+    bless: 0,
+    curse: 0,
+  })),
+  chaosBagSealTokens: inChaosBag(api.ChaosBagSealTokensDocument),
+  chaosBagSetBlessCurse: inChaosBag(api.ChaosBagSetBlessCurseDocument),
+  chaosBagSetTarot: inChaosBag(api.ChaosBagSetTarotDocument),
+  chaosBagSetDifficulty: inChaosBag(api.ChaosBagSetDifficultyDocument),
+
+  upsertSettings: ofSettings(api.UpsertSettingsDocument),
+  updateSettingAlphabetize: ofSettings(api.UpdateSettingAlphabetizeDocument),
+  updateSettingColorblind: ofSettings(api.UpdateSettingColorblindDocument),
+  updateSettingIgnoreCollection: ofSettings(api.UpdateSettingIgnoreCollectionDocument),
+  updateSettingSingleCard: ofSettings(api.UpdateSettingSingleCardDocument),
+  updateSettingSortQuotes: ofSettings(api.UpdateSettingSortQuotesDocument),
+  updateSettingCustomContent: ofSettings(api.UpdateSettingCustomContentDocument),
+  updateSettingCampaignShowDeckId: ofSettings(api.UpdateSettingCampaignShowDeckIdDocument),
+  updateInCollection: ofSettings(api.UpdateInCollectionDocument),
+  updateShowSpoilers: ofSettings(api.UpdateShowSpoilersDocument),
+  updateOnboarding: ofSettings(api.UpdateOnboardingDocument),
+};
+
+export type MutationName = keyof typeof optimisticUpdates;
+export type MutationVariables<N extends MutationName> =
+  (typeof optimisticUpdates)[N] extends TrackedMutation<infer Variables> ? Variables : never;

@@ -1,0 +1,221 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+import type { TrackedQuery } from '@/model/actions';
+import { isRecord } from '@/model/reading';
+import type { AccountClient } from './clients';
+import type { Fields } from './handlers/rows';
+import {
+  type MutationName,
+  type MutationVariables,
+  optimisticUpdates,
+  type TrackedMutation,
+} from './optimisticUpdates';
+import type { StoredCache } from './storedCache';
+
+/** Where waiting writes outlive the app, those of all accounts in the order in which they were made. */
+export interface WriteRecords {
+  all(): TrackedQuery[];
+  /** Both resolve when the device has the change. */
+  add(record: TrackedQuery): Promise<void>;
+  remove(id: string): Promise<void>;
+}
+
+export interface OutboxOptions {
+  cache: StoredCache;
+  client: AccountClient;
+  records: WriteRecords;
+  newId(): string;
+  /** Digests are asynchronous, and a write must take its place at once: a deck gets its hash when it is sent. */
+  hashDeck(content: unknown): Promise<string>;
+  /** The backend will never take this write, and its effect is gone from the screens. */
+  onRefused(): void;
+  /** Called as a write goes out; what it returns is called when its answer is in the cache. */
+  onSend(): () => void;
+}
+
+export type WaitingWrite = { [N in MutationName]: { name: N; variables: MutationVariables<N> } }[MutationName];
+
+interface Write {
+  id: string;
+  name: MutationName;
+  variables: Fields;
+  optimisticResponse: Fields;
+  stored: Promise<void>;
+}
+
+/** After five attempts without an answer. */
+const PAUSE = 5000;
+/** Laying more waiting writes than this over the cache anew for every answer would make a long replay crawl. */
+const FEW = 8;
+const CATCH_UP = 2000;
+
+const mutationOf = ({ name }: Pick<Write, 'name'>) => optimisticUpdates[name] as unknown as TrackedMutation<Fields>;
+
+/**
+ * The writes of one account on their way. Each shows at once, is stored before it is sent, and holds back the later
+ * ones of its key until the backend has answered it, however long that takes.
+ */
+export class Outbox {
+  private readonly writes = new Set<Write>();
+  private readonly lines = new Map<string, Write[]>();
+  private readonly sleepers = new Set<() => void>();
+  private readonly watchers = new Set<() => void>();
+  private catchUp: ReturnType<typeof setTimeout> | undefined;
+  private isOpen = false;
+  private isEnded = false;
+
+  constructor(private readonly options: OutboxOptions) {}
+
+  /** Takes up what earlier runs left. The writes of other accounts stay stored until those sign in. */
+  replay(): void {
+    for (const record of this.options.records.all()) {
+      const write = this.readRecord(record);
+      if (write) this.enqueue(write);
+    }
+    this.confirm(() => {}, true);
+  }
+
+  /** Resolves when the write is stored. */
+  write<N extends MutationName>(name: N, given: MutationVariables<N>, optimisticResponse: Fields = {}): Promise<void> {
+    const { cache, records, newId } = this.options;
+    const variablesJSON = JSON.stringify(given);
+    const id = newId();
+    const contextJSON = JSON.stringify({ userId: cache.userId, optimisticResponse });
+    const stored = records.add({ id, name, variablesJSON, contextJSON });
+    // Through its text, so that it shows now what it will show after a restart.
+    const write = { id, name, variables: JSON.parse(variablesJSON), optimisticResponse, stored };
+    this.enqueue(write);
+    cache.overlay(() => this.show(write));
+    return stored;
+  }
+
+  waiting(): WaitingWrite[] {
+    return [...this.writes].map(({ name, variables }) => ({ name, variables }) as WaitingWrite);
+  }
+
+  /** Whether the writes, or those to some campaigns, were all answered within the time. */
+  drained(within: number, campaignIds?: number[]): Promise<boolean> {
+    const counts = ({ variables }: Write) => campaignIds?.includes(variables.campaign_id as number) ?? true;
+    const busy = () => {
+      for (const write of this.writes) if (counts(write)) return true;
+      return false;
+    };
+    return new Promise((resolve) => {
+      const finish = () => {
+        clearTimeout(timer);
+        this.watchers.delete(check);
+        resolve(!busy());
+      };
+      const check = () => {
+        if (!busy() || !this.isOpen) finish();
+      };
+      const timer = setTimeout(finish, within);
+      this.watchers.add(check);
+      check();
+    });
+  }
+
+  /** Takes news of the backend into the cache, under the waiting writes. Unless `urgent`, they may hide it a moment. */
+  confirm(update: () => void, urgent: boolean): void {
+    if (this.isEnded) return;
+    if (!urgent && this.writes.size > FEW) {
+      this.options.cache.confirm(update);
+      this.catchUp ??= setTimeout(() => this.confirm(() => {}, true), CATCH_UP);
+      return;
+    }
+    clearTimeout(this.catchUp);
+    this.catchUp = undefined;
+    this.options.cache.confirm(update, () => {
+      for (const write of this.writes) this.show(write);
+    });
+  }
+
+  /** Nothing is sent while it is closed, as it is at first. */
+  setOpen(isOpen: boolean): void {
+    this.isOpen = isOpen && !this.isEnded;
+    for (const tell of [...this.sleepers, ...this.watchers]) tell();
+  }
+
+  /** The records stay for the account's next sign-in. */
+  end(): void {
+    this.isEnded = true;
+    clearTimeout(this.catchUp);
+    this.setOpen(false);
+  }
+
+  private readRecord({ id, name, variablesJSON, contextJSON }: TrackedQuery): Write | undefined {
+    try {
+      const { userId = this.options.cache.userId, optimisticResponse = {} } = JSON.parse(contextJSON);
+      if (userId !== this.options.cache.userId) return undefined;
+      const variables: unknown = JSON.parse(variablesJSON);
+      if (Object.hasOwn(optimisticUpdates, name) && isRecord(variables)) {
+        return { id, name: name as MutationName, variables, optimisticResponse, stored: Promise.resolve() };
+      }
+    } catch (error) {
+      console.error('A waiting write can not be read', error);
+    }
+    console.log(`Something weird here, we cannot handle tracked query: ${name}`);
+    return undefined;
+  }
+
+  private show(write: Write) {
+    mutationOf(write).update?.(this.options.cache, write.variables, write.optimisticResponse);
+  }
+
+  private enqueue(write: Write) {
+    this.writes.add(write);
+    const key = mutationOf(write).serializationKey(write.variables);
+    const line = this.lines.get(key);
+    if (line) line.push(write);
+    else void this.run(key, [write]);
+  }
+
+  private async run(key: string, line: Write[]) {
+    this.lines.set(key, line);
+    for (let write = line.shift(); write && !this.isEnded; write = line.shift()) {
+      await write.stored;
+      while (!this.isEnded && !(this.isOpen && (await this.send(write)))) await this.sleep();
+    }
+    this.lines.delete(key);
+  }
+
+  /** Until the line opens, or for a while when it is open. */
+  private sleep(): Promise<void> {
+    return new Promise((resolve) => {
+      const wake = () => {
+        clearTimeout(timer);
+        this.sleepers.delete(wake);
+        resolve();
+      };
+      const timer = this.isOpen ? setTimeout(wake, PAUSE) : undefined;
+      this.sleepers.add(wake);
+      if (this.isEnded) wake();
+    });
+  }
+
+  /** Whether an answer came. */
+  private async send(write: Write): Promise<boolean> {
+    const { cache, client, records, hashDeck, onRefused, onSend } = this.options;
+    const { mutation, answer, update } = mutationOf(write);
+    const onAnswer = onSend();
+    let { variables } = write;
+    let row: Fields | null = null;
+    try {
+      if ('content_hash' in variables) variables = { ...variables, content_hash: await hashDeck(variables.content) };
+      const data = (await client.request(mutation, variables)) as Record<string, Fields | null>;
+      row = answer ? (data[answer] ?? null) : {};
+    } catch (error) {
+      if (!CombinedGraphQLErrors.is(error)) return false;
+    }
+    if (this.isEnded) return false;
+    this.writes.delete(write);
+    this.confirm(() => row && update?.(cache, variables, row), !row);
+    onAnswer();
+    if (!row) onRefused();
+    // In this order, and before the next write of the key: whenever the app is stopped, the next start shows this
+    // write, and repeats none that a later one has followed.
+    await cache.flush();
+    await records.remove(write.id);
+    for (const tell of [...this.watchers]) tell();
+    return true;
+  }
+}
