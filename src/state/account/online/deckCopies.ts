@@ -11,7 +11,10 @@ export const hashedText = (deck: unknown): string => JSON.stringify({ ...(deck a
 const contentOf = (deck: Deck) => ({ content: deck, content_hash: '' });
 
 const lastChange = (versions: Deck[]) =>
-  versions.reduce((last, { date_update }) => (date_update > last ? date_update : last), '');
+  versions
+    .map(({ date_update }) => date_update)
+    .sort()
+    .at(-1) ?? '';
 
 /**
  * Keeps the copies of the user's decks in uploaded campaigns. Every write takes its place before the call returns, so

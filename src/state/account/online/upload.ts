@@ -79,12 +79,10 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
 }
 type Contents = ReturnType<typeof contentsOf>;
 
-/** Removes what an earlier attempt left and the next one wouldn't replace. Answers all go: their order is their age. */
+/** Removes what an earlier attempt left and the next one wouldn't replace. */
 async function removeEarlierAttempt(connection: Connection, campaign_id: number, { fields, deckIds }: Contents) {
   const { client, views, decks, reads } = connection;
   const guide = (await reads.fetch('getCampaignGuide', { campaign_id })).campaign_guide[0];
-  const ids = guide?.guide_inputs.map(({ id }) => id) ?? [];
-  if (ids.length) await client.request(api.RemoveGuideInputsDocument, { campaign_id, ids });
   for (const { id, bool_value } of guide?.guide_achievements ?? []) {
     const cleared = bool_value && !fields.achievements.some((achievement) => achievement.id === id);
     if (cleared) await client.request(api.SetBinaryAchievementDocument, { campaign_id, id, value: false });
