@@ -54,6 +54,8 @@ export interface GameOptions {
 export class GuideGame {
   readonly id: CampaignId = { campaignId: 'a-campaign' };
   linked?: GuideGame;
+  /** Called after each answer and each undo. */
+  onChange?: () => void;
   private store: GuidesState = { all: {} };
   private latest?: ProcessedCampaign;
   private customScenarios = 0;
@@ -66,6 +68,7 @@ export class GuideGame {
 
   private dispatch(action: Parameters<typeof guides>[1]) {
     this.store = guides(this.store, action);
+    this.onChange?.();
   }
 
   record = (input: GuideInput) =>

@@ -1,0 +1,100 @@
+import { screen } from '@testing-library/react';
+import type { GuideEffect } from '@/content/guides/effectTypes';
+import { type Deck, getDeckId } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
+import { cardDatabase } from '@/state/cards/database';
+import { deckActions } from '@/state/decks/deckActions';
+import { store } from '@/state/store/store';
+import { makeCard } from '../../../../../test/cards';
+import { ANN, ask, BOB, control, count, isOff, press } from '../../../../../test/guide/asking';
+
+const CARDS = {
+  flare: makeCard('flare', { exile: true }),
+  idol: makeCard('idol', { exile: true, encounter_code: 'rats' }),
+  dog: makeCard('dog', { encounter_code: 'rats' }),
+};
+
+beforeAll(() => {
+  vi.spyOn(cardDatabase().playerCards, 'getPlayerCards').mockResolvedValue(CARDS);
+  vi.useFakeTimers();
+});
+
+const earn: GuideEffect = { type: 'earn_xp', investigator: 'all', bonus: 3 };
+const gain = (card: string): GuideEffect => ({
+  type: 'add_card',
+  investigator: '$fixed_investigator',
+  fixed_investigator: '01001',
+  card,
+});
+const rowOf = (name: string) => control(name, 'group');
+const stored = (uuid = '') => store.getState().decks.all[uuid];
+
+async function annsDeck(change: Partial<Deck> = {}, owner?: string) {
+  const made = await store.dispatch(deckActions.saveNewDeck({ name: 'Mine', investigatorCode: '01001', slots: { flare: 2 } }));
+  const deck = { ...made, ...change } as Deck;
+  const model = { id: getDeckId(deck), deck, investigator: '01001', owner: owner && { id: owner } } as LatestDeckModel;
+  return { uuid: getDeckId(made).uuid, decks: () => ({ '01001': model }) };
+}
+
+test('without a deck only adjustments are saved, and leaving them unsaved is asked about', async () => {
+  const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn] });
+  expect(isOff(control('Save', 'button', rowOf(BOB)))).toBe(true);
+  await count('Earned XP:', 2, rowOf(BOB));
+  await press('Continue');
+  await press('Cancel');
+  expect(answers().decision('q')).toBeUndefined();
+  await press('Save', 'button', rowOf(BOB));
+  expect(answers().numberAndDeckChoices('q#01002')).toEqual([{ xp: [2], physical: [0], mental: [0] }, undefined, undefined]);
+  await press('Continue');
+  expect([log().totalXp('01001'), log().totalXp('01002')]).toEqual([3, 5]);
+});
+
+test('an upgrade brings experience, story cards and exiles into the next version', async () => {
+  const { decks } = await annsDeck();
+  const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn, gain('dog'), gain('idol')], decks });
+  await press('Continue');
+  expect(screen.getByText(/deck upgrades are unsaved/)).toBeTruthy();
+  await press('Cancel');
+  await count('Mental', 1, rowOf(ANN));
+  await press('Card idol', 'switch');
+  screen.getAllByRole('switch', { name: 'Card flare' })[0]?.click();
+  await count('Earned XP:', 1, rowOf(ANN));
+  await press('Save', 'button', rowOf(ANN));
+
+  const [choices, deckId] = answers().numberAndDeckChoices('q#01001');
+  expect(choices).toEqual({ xp: [1], physical: [0], mental: [1], idol: [1] });
+  expect(stored(deckId?.uuid)).toMatchObject({ xp: 4, exile_string: 'flare,idol' });
+  expect(stored(deckId?.uuid)?.slots).toEqual({ flare: 1, dog: 1 });
+  expect(control('View deck')).toBeTruthy();
+  await press('Continue');
+  expect(log().traumaAndCardData('01001')).toMatchObject({ mental: 1, storyAssets: ['dog'] });
+});
+
+test.each([
+  [{ type: 'upgrade_decks' }, { xp: 3, storyCounts: { dog: 1 } }],
+  [{ type: 'upgrade_decks', skip_decks: true }, { type: 'save', xp: 0, storyCounts: { dog: 1 } }],
+  [{ type: 'save_decks', adjust_xp: true }, { type: 'save', xp: 3, storyCounts: { dog: 1 } }],
+] as const)('another player’s deck is left for them to change: %j', async (input, edits) => {
+  const { decks } = await annsDeck({}, 'other');
+  const before = store.getState().decks;
+  const { answers } = await ask(input, { effects: [earn, gain('dog')], decks, userId: 'me' });
+  await press('Save', 'button', rowOf(ANN));
+  const [, deckId, deckEdits] = answers().numberAndDeckChoices('q#01001');
+  expect(deckEdits).toMatchObject({ ...edits, userId: 'other' });
+  expect([deckId, store.getState().decks === before]).toEqual([undefined, true]);
+});
+
+test('a save changes the deck in place', async () => {
+  const { uuid, decks } = await annsDeck();
+  const { answers } = await ask({ type: 'save_decks', adjust_xp: true }, { effects: [earn, gain('dog')], decks });
+  await press('Save', 'button', rowOf(ANN));
+  expect(answers().numberAndDeckChoices('q#01001')[1]?.uuid).toBe(uuid);
+  expect(stored(uuid)).toMatchObject({ xp_adjustment: 3, slots: { flare: 2, dog: 1 } });
+});
+
+test('a deck of the website, which knows no fan-made cards, is not written for one', async () => {
+  const { decks } = await annsDeck({ local: false, id: 7, user_id: 1 } as Partial<Deck>);
+  const { answers } = await ask({ type: 'save_decks' }, { effects: [gain('zfan')], decks });
+  await press('Save');
+  expect(answers().numberAndDeckChoices('q#01001')[1]).toMatchObject({ id: 7 });
+});
