@@ -16,6 +16,8 @@ export const [ANN, BOB, CID] = ['Card 01001', 'Card 01002', 'Card 60101'];
 interface Setting {
   /** What has happened before, to all three investigators. */
   effects?: GuideEffect[];
+  /** And what to single ones of them, as "$input_value". */
+  own?: Record<string, GuideEffect[]>;
   /** Questions that follow. */
   next?: StepInput[];
   options?: Partial<GuideGame['options']>;
@@ -25,13 +27,16 @@ interface Setting {
 }
 
 /** The question has the id "q", those that follow "q1" and so on. */
-export async function ask(input: StepInput, { effects = [], next = [], options, linked, decks, userId }: Setting = {}) {
+export async function ask(input: StepInput, setting: Setting = {}) {
+  const { effects = [], own = {}, next = [], options, linked, decks, userId } = setting;
+  const choices = Object.entries(own).map(([id, effects]) => ({ id, effects }));
   const questions = [input, ...next].map(
     (one, i): GuideStep => ({ id: `q${i || ''}`, type: 'input', text: 'Well?', input: one }),
   );
   const steps: GuideStep[] = [
     { id: 'who', type: 'input', input: { type: 'scenario_investigators' } },
     { id: 'before', effects },
+    { id: 'own', type: 'input', input: { type: 'investigator_choice', choices } },
     ...questions,
   ];
   const game = new GuideGame({ guide: guideOfSteps({ a: steps }), ...options });
@@ -40,6 +45,7 @@ export async function ask(input: StepInput, { effects = [], next = [], options, 
   game.state().startScenario('$campaign_setup');
   game.state().startScenario('a');
   game.at('a').setStringChoices('who', Object.fromEntries(playing.map(({ code }) => [code, ['chosen']])));
+  game.at('a').setStringChoices('own', Object.fromEntries(choices.map(({ id }) => [id, [id]])));
 
   const auth = { userId, loading: false, vodarozEr: false };
   const draw = () => (
@@ -47,7 +53,7 @@ export async function ask(input: StepInput, { effects = [], next = [], options, 
       <GameContexts game={game} scenarioId="a" latestDecks={decks?.()}>
         {(scenario) =>
           scenario.steps.map(({ step, campaignLog }) =>
-            step.type === 'input' && step.id !== 'who' ? (
+            step.type === 'input' && step.id !== 'who' && step.id !== 'own' ? (
               <ScenarioStepContext key={step.id} value={{ campaignLog, scenarioInvestigators: playing }}>
                 <InputStepComponent step={step} componentId="screen" />
               </ScenarioStepContext>

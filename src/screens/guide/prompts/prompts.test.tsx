@@ -13,12 +13,11 @@ const FAILS = {
   condition: { type: 'campaign_log', section: 'campaign_notes', id: 'absent', options: [{ boolCondition: true }] },
 } satisfies Partial<GuideChoice>;
 const named = (name: string) => new RegExp(`^${name}`);
-const supply = (code: string, value: number): GuideEffect => ({
+const holds = (value: number, id = 'rope'): GuideEffect => ({
   type: 'campaign_log_investigator_count',
   section: 'supplies',
-  id: 'rope',
-  investigator: '$fixed_investigator',
-  fixed_investigator: code,
+  id,
+  investigator: '$input_value',
   operation: 'add',
   value,
 });
@@ -134,7 +133,7 @@ describe('choices of investigators', () => {
     const { answers } = await ask({ type: 'investigator_choice', special_mode: 'sequential', choices });
     await press('Continue');
     await press('Continue');
-    expect(within(screen.getByTestId('open-question')).getByText(CID)).toBeTruthy();
+    expect(within(screen.getByTestId('open-question')).getByText(BOB)).toBeTruthy();
     await press('Right', 'radio');
     await press('Continue');
     expect(['q', 'q#2'].map(answers().stringChoices)).toEqual([{ '60101': ['a'] }, { '01002': ['b'] }]);
@@ -171,8 +170,7 @@ describe('counters', () => {
   });
 
   test('an investigator can give back no more than they hold', async () => {
-    const holds = { ...supply('01001', 1), id: '$count' } as GuideEffect;
-    const { answers } = await ask({ type: 'investigator_counter', investigator_count_min: 'supplies' }, { effects: [holds] });
+    const { answers } = await ask({ type: 'investigator_counter', investigator_count_min: 'supplies' }, { own: { '01001': [holds(1, '$count')] } });
     await count(ANN, -1);
     expect(screen.queryByRole('button', { name: '−' })).toBeNull();
     await press('Continue');
@@ -190,7 +188,7 @@ describe('supplies', () => {
     ];
     const { answers } = await ask(
       { type: 'supplies', section: 'supplies', supplies, points: [5] },
-      { effects: [supply('01001', 1)], options: { investigators: INVESTIGATORS.slice(0, 1) } },
+      { own: { '01001': [holds(1)] }, options: { investigators: INVESTIGATORS.slice(0, 1) } },
     );
     expect(isOff(control('Rope', 'switch'))).toBe(true);
     await count('Food', 3);
@@ -199,7 +197,7 @@ describe('supplies', () => {
   });
 
   test('the group uses what it has, and names those who go without', async () => {
-    const { game, answers } = await ask(useRope, { effects: [supply('01001', 1)] });
+    const { game, answers } = await ask(useRope, { own: { '01001': [holds(1)] } });
     expect(submitText()).toBe('(Not enough)');
     await count(ANN, 1);
     await press('Continue');
@@ -212,8 +210,8 @@ describe('supplies', () => {
   });
 
   test('with enough for all nobody is named, and the eliminated use nothing', async () => {
-    const dies: GuideEffect = { type: 'trauma', investigator: '$fixed_investigator', fixed_investigator: '60101', killed: true };
-    const { game } = await ask(useRope, { effects: [supply('01001', 2), supply('01002', 1), supply('60101', 1), dies] });
+    const dies: GuideEffect = { type: 'trauma', investigator: '$input_value', killed: true };
+    const { game } = await ask(useRope, { own: { '01001': [holds(2)], '01002': [holds(1)], '60101': [holds(1), dies] } });
     expect(within(control(CID, 'spinbutton')).queryByRole('button')).toBeNull();
     await count(ANN, 2);
     await count(BOB, 1);

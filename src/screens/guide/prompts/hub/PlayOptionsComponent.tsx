@@ -12,12 +12,13 @@ import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { CampaignLogComponent } from '../../log/CampaignLogComponent';
 import { InputWrapper } from '../InputWrapper';
 import type { PromptProps } from '../promptProps';
 import { StoryButton } from './StoryButton';
 
 export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'play_scenario'>) {
-  const { typography } = useStyle();
+  const { typography, width } = useStyle();
   const { campaign, campaignGuide, campaignId } = useCampaignGuideValue();
   const { processedCampaign, processedScenario, scenarioState } = useScenarioGuideValue();
   const { campaignLog } = useScenarioStepValue();
@@ -30,12 +31,13 @@ export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'
   const bagBranch = branches.find(({ branch }) => input.chaos_bag_branches?.includes(branch.id));
   // The encoded id: the screens that open from here look the scenario up by it, also when it is a replay.
   const scenarioId = id.encodedScenarioId;
-  const shared = { componentId, campaignId, scenarioId, processedCampaign, standalone: !!campaign.standaloneId };
+  const shared = { componentId, scenarioId, processedCampaign, standalone: !!campaign.standaloneId };
 
   const logDialog = useDialog({
     title: translate`Campaign log`,
     alignment: 'bottom',
     allowDismiss: true,
+    content: <CampaignLogComponent {...shared} hideChaosBag campaignLog={latestCampaignLog} width={width - 4 * s} />,
     customButtons: [
       <DeckButton
         key="record"
@@ -51,6 +53,7 @@ export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'
   const playing = !input.fixed_resolution && latestCampaignLog.investigatorCodesSafe().length > 0;
   const [bagDialog, showBag, setBagVisible] = useChaosBagDialog({
     ...shared,
+    campaignId,
     guided: true,
     allInvestigators: playing ? latestCampaignLog.investigators(false) : [],
     chaosBag: latestCampaignLog.chaosBag,
