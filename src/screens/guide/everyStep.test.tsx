@@ -14,7 +14,7 @@ import { StepsComponent } from './steps/StepsComponent';
 
 /**
  * Draws each step that the random player meets, as it waits and as it stands answered. No card is known here but the
- * investigators, so this is also the proof that a missing card holds nobody up.
+ * investigators.
  */
 
 vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));

@@ -25,19 +25,22 @@ const holds = (value: number, id = 'rope'): GuideEffect => ({
 describe('one of several choices', () => {
   const choices = [choice('a', { hidden: true }), choice('b', FAILS), choice('c'), choice('d')];
 
-  test.each([false, true])('is recorded by its place among those whose condition holds (all shown: %s)', async (all) => {
-    const { answers } = await ask({ type: 'choose_one', choices, show_hidden_choices: all });
-    expect(screen.getAllByRole('radio').map((row) => [row.textContent, isOff(row)])).toEqual([
-      ...(all ? [['b', true]] : []),
-      ['c', false],
-      ['d', false],
-    ]);
-    await press('d', 'radio');
-    await press('Continue');
-    expect(answers().choice('q')).toBe(2);
-    expect(screen.queryByText('c')).toBeNull();
-    expect(screen.queryByRole('button')).toBeNull();
-  });
+  test.each([false, true])(
+    'is recorded by its place among those whose condition holds (all shown: %s)',
+    async (all) => {
+      const { answers } = await ask({ type: 'choose_one', choices, show_hidden_choices: all });
+      expect(screen.getAllByRole('radio').map((row) => [row.textContent, isOff(row)])).toEqual([
+        ...(all ? [['b', true]] : []),
+        ['c', false],
+        ['d', false],
+      ]);
+      await press('d', 'radio');
+      await press('Continue');
+      expect(answers().choice('q')).toBe(2);
+      expect(screen.queryByText('c')).toBeNull();
+      expect(screen.queryByRole('button')).toBeNull();
+    },
+  );
 
   test.each([
     ['c', 'Continue'],
@@ -129,7 +132,10 @@ describe('check lists', () => {
 
 describe('choices of investigators', () => {
   test('one after the other, each under an id of their own', async () => {
-    const choices = [{ id: 'a', text: 'Left' }, { id: 'b', text: 'Right' }];
+    const choices = [
+      { id: 'a', text: 'Left' },
+      { id: 'b', text: 'Right' },
+    ];
     const { answers } = await ask({ type: 'investigator_choice', special_mode: 'sequential', choices });
     await press('Continue');
     await press('Continue');
@@ -141,7 +147,11 @@ describe('choices of investigators', () => {
 
   test('whoever is offered nothing holds nobody up', async () => {
     const seekers = { type: 'investigator', investigator_data: 'faction', options: [{ condition: 'seeker' }] } as const;
-    const choices = ['a', 'b'].map((id) => ({ id, text: id, condition: { ...seekers, options: [...seekers.options] } }));
+    const choices = ['a', 'b'].map((id) => ({
+      id,
+      text: id,
+      condition: { ...seekers, options: [...seekers.options] },
+    }));
     const { answers } = await ask({ type: 'investigator_choice', special_mode: 'detailed', choices });
     await press('Continue');
     expect(answers().stringChoices('q')).toEqual({ '01002': ['a'] });
@@ -170,7 +180,10 @@ describe('counters', () => {
   });
 
   test('an investigator can give back no more than they hold', async () => {
-    const { answers } = await ask({ type: 'investigator_counter', investigator_count_min: 'supplies' }, { own: { '01001': [holds(1, '$count')] } });
+    const { answers } = await ask(
+      { type: 'investigator_counter', investigator_count_min: 'supplies' },
+      { own: { '01001': [holds(1, '$count')] } },
+    );
     await count(ANN, -1);
     expect(screen.queryByRole('button', { name: '−' })).toBeNull();
     await press('Continue');
@@ -211,7 +224,9 @@ describe('supplies', () => {
 
   test('with enough for all nobody is named, and the eliminated use nothing', async () => {
     const dies: GuideEffect = { type: 'trauma', investigator: '$input_value', killed: true };
-    const { game } = await ask(useRope, { own: { '01001': [holds(2)], '01002': [holds(1)], '60101': [holds(1), dies] } });
+    const { game } = await ask(useRope, {
+      own: { '01001': [holds(2)], '01002': [holds(1)], '60101': [holds(1), dies] },
+    });
     expect(within(control(CID, 'spinbutton')).queryByRole('button')).toBeNull();
     await count(ANN, 2);
     await count(BOB, 1);
@@ -222,7 +237,13 @@ describe('supplies', () => {
 
 test('partners go along with one investigator each, and come back hurt', async () => {
   const condition = { section: 'crew', partner: 'any', status: ['alive' as const], options: [{ boolCondition: true }] };
-  const resolute: GuideEffect = { type: 'partner_status', partner: '$fixed_partner', fixed_partner: '08001', status: 'resolute', operation: 'add' };
+  const resolute: GuideEffect = {
+    type: 'partner_status',
+    partner: '$fixed_partner',
+    fixed_partner: '08001',
+    status: 'resolute',
+    operation: 'add',
+  };
   const { answers, log } = await ask(
     { type: 'investigator_choice_partner', condition },
     { effects: [resolute], next: [{ type: 'partner_trauma', section: 'crew' }] },
@@ -269,7 +290,10 @@ test('a linked campaign sends its message once, and waits for the other', async 
   const pop = vi.spyOn(shell, 'pop').mockImplementation(() => {});
   const { game } = await ask(
     { type: 'send_campaign_link', id: 'post', decision: 'a' },
-    { linked: new GuideGame({ guide: smallGuide }), next: [{ type: 'receive_campaign_link', id: 'post', choices: [] }] },
+    {
+      linked: new GuideGame({ guide: smallGuide }),
+      next: [{ type: 'receive_campaign_link', id: 'post', choices: [] }],
+    },
   );
   expect(game.answers.inputs.filter(({ type }) => type === 'campaign_link')).toMatchObject([{ decision: 'a' }]);
   await press('Close');

@@ -11,7 +11,14 @@ import { servedCard } from '../../../../../test/servedCards';
 const ally = (code: string, is_unique = true) => servedCard({ code, real_traits: 'Ally.', is_unique });
 
 beforeAll(async () => {
-  const db = await databaseWith([ally('c1'), ally('c2'), ally('c3'), ally('c4', false), ally('c5'), servedCard({ code: 'c6' })]);
+  const db = await databaseWith([
+    ally('c1'),
+    ally('c2'),
+    ally('c3'),
+    ally('c4', false),
+    ally('c5'),
+    servedCard({ code: 'c6' }),
+  ]);
   vi.spyOn(cardDatabase(), 'getCards').mockImplementation((...query) => db.getCards(...query));
   vi.useFakeTimers();
 });
@@ -28,9 +35,9 @@ const allies: CardChoiceInput = {
 async function selector() {
   const push = vi.spyOn(shell, 'push').mockImplementation(() => '');
   await press('Choose additional');
-  const { onSelect } = push.mock.lastCall?.[2] as ScreenProps['Guide.CardSelector'];
+  const opened = push.mock.lastCall?.[2] as ScreenProps['Guide.CardSelector'];
   return async (...codes: string[]) => {
-    act(() => onSelect(codes, []));
+    act(() => opened.onSelect(codes, []));
     await pass(100);
   };
 }
@@ -78,7 +85,11 @@ test('a prologue character whose card is missing is dealt a card all the same', 
   expect(submitText()).toBe('(Continue)');
   await press(/^Marta/);
   await press('Continue');
-  expect(Object.values(answers().stringChoices('q') ?? {}).flat().sort()).toEqual(['moon', 'sun']);
+  expect(
+    Object.values(answers().stringChoices('q') ?? {})
+      .flat()
+      .sort(),
+  ).toEqual(['moon', 'sun']);
 });
 
 test('random locations are drawn once each, and going on returns to the question before', async () => {

@@ -30,7 +30,9 @@ const rowOf = (name: string) => control(name, 'group');
 const stored = (uuid = '') => store.getState().decks.all[uuid];
 
 async function annsDeck(change: Partial<Deck> = {}, owner?: string) {
-  const made = await store.dispatch(deckActions.saveNewDeck({ name: 'Mine', investigatorCode: '01001', slots: { flare: 2 } }));
+  const made = await store.dispatch(
+    deckActions.saveNewDeck({ name: 'Mine', investigatorCode: '01001', slots: { flare: 2 } }),
+  );
   const deck = { ...made, ...change } as Deck;
   const model = { id: getDeckId(deck), deck, investigator: '01001', owner: owner && { id: owner } } as LatestDeckModel;
   return { uuid: getDeckId(made).uuid, decks: () => ({ '01001': model }) };
@@ -44,7 +46,11 @@ test('without a deck only adjustments are saved, and leaving them unsaved is ask
   await press('Cancel');
   expect(answers().decision('q')).toBeUndefined();
   await press('Save', 'button', rowOf(BOB));
-  expect(answers().numberAndDeckChoices('q#01002')).toEqual([{ xp: [2], physical: [0], mental: [0] }, undefined, undefined]);
+  expect(answers().numberAndDeckChoices('q#01002')).toEqual([
+    { xp: [2], physical: [0], mental: [0] },
+    undefined,
+    undefined,
+  ]);
   await press('Continue');
   expect([log().totalXp('01001'), log().totalXp('01002')]).toEqual([3, 5]);
 });
@@ -72,8 +78,14 @@ test('an upgrade brings experience, story cards and exiles into the next version
 
 test.each([
   [{ type: 'upgrade_decks' }, { xp: 3, storyCounts: { dog: 1 } }],
-  [{ type: 'upgrade_decks', skip_decks: true }, { type: 'save', xp: 0, storyCounts: { dog: 1 } }],
-  [{ type: 'save_decks', adjust_xp: true }, { type: 'save', xp: 3, storyCounts: { dog: 1 } }],
+  [
+    { type: 'upgrade_decks', skip_decks: true },
+    { type: 'save', xp: 0, storyCounts: { dog: 1 } },
+  ],
+  [
+    { type: 'save_decks', adjust_xp: true },
+    { type: 'save', xp: 3, storyCounts: { dog: 1 } },
+  ],
 ] as const)('another player’s deck is left for them to change: %j', async (input, edits) => {
   const { decks } = await annsDeck({}, 'other');
   const before = store.getState().decks;

@@ -1,4 +1,4 @@
-import { Children, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
 import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
@@ -28,7 +28,7 @@ export function SuppliesPrompt({ step, input }: PromptProps<'supplies'>) {
   const [chosen, setChosen] = useState<SupplyCounts>({});
   const recorded = answers.supplies(step.id);
   const points = input.points[log.playerCount() - 1] ?? 0;
-  const supplyIcon = <AppIcon name="resource" size={15} color={COLORS.white} />;
+  const supplyIcon = <AppIcon key="icon" name="resource" size={15} color={COLORS.white} />;
 
   const blocks = scenarioInvestigators.map((investigator) => {
     const { code } = investigator;
@@ -49,7 +49,7 @@ export function SuppliesPrompt({ step, input }: PromptProps<'supplies'>) {
         header={
           <CompactInvestigatorRow investigator={investigator} width={width - 4 * s} open>
             <Text style={[typography.text, typography.white]}>
-              {Children.toArray(translateParts`${spent} of ${supplyIcon} ${total}`)}
+              {translateParts`${spent} of ${supplyIcon} ${total}`}
             </Text>
           </CompactInvestigatorRow>
         }
