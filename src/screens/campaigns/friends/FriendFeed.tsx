@@ -1,0 +1,94 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
+import { showFriends } from '@/components/openers/friends';
+import { translate } from '@/content/i18n/translate';
+import type { User } from '@/model/profile';
+import { useAuth } from '@/state/account/AuthContext';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
+import { useComponentDidAppear } from '@/ui/navigation/hooks';
+import type { ComponentId } from '@/ui/navigation/screens';
+import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import type { FriendFeedItem, UserControls } from './feedItems';
+import { type UserAction, UserRow, userRowHeight } from './UserRow';
+
+interface FriendFeedProps {
+  componentId: ComponentId;
+  items: readonly FriendFeedItem[];
+  actionsFor: (user: User, controls: UserControls) => UserAction[];
+  error?: string;
+  /** More lines are to come. */
+  loading: boolean;
+  refresh: () => void;
+  /** Of the search bar over the list. */
+  onScroll?: OnScroll;
+}
+
+/** A list of users in sections. */
+export function FriendFeed({ componentId, items, actionsFor, error, loading, refresh, onScroll }: FriendFeedProps) {
+  const { userId } = useAuth();
+  const { borderStyle, colors, fontScale, typography } = useStyle();
+  const { lang } = useLanguage();
+  // Browsers can't pull the list.
+  useComponentDidAppear(refresh, componentId);
+  const showUser = usePressCallback(({ id, handle = '' }: User) =>
+    showFriends(componentId, id, translate`${handle}'s Friends`),
+  );
+
+  const heightForItem = (item: FriendFeedItem) => {
+    if (item.type === 'header') return CardSectionHeader.computeHeight({ title: item.header }, fontScale);
+    return item.type === 'button' ? KelmoraButton.computeHeight(fontScale, lang) : userRowHeight(fontScale, lang);
+  };
+  const renderItem = (item: FriendFeedItem) => {
+    switch (item.type) {
+      case 'header':
+        return <CardSectionHeader section={{ title: item.header }} />;
+      case 'button':
+        return <KelmoraButton icon={item.icon} title={item.title} onPress={item.onPress} />;
+      case 'placeholder':
+        return (
+          <View style={[styles.message, borderStyle, { height: heightForItem(item) }]}>
+            <Text numberOfLines={2} style={[typography.large, typography.center]}>
+              {item.text}
+            </Text>
+          </View>
+        );
+      case 'user': {
+        const { user, controls } = item;
+        if (user.id === userId) return <UserRow key={item.id} user={user} actions={[]} />;
+        const actions = controls ? actionsFor(user, controls) : [];
+        return <UserRow key={item.id} user={user} actions={actions} showUser={() => showUser(user)} />;
+      }
+    }
+  };
+  const renderHeader = () =>
+    error ? (
+      <Text role="alert" style={[typography.text, typography.white, styles.error, { backgroundColor: colors.warn }]}>
+        {error}
+      </Text>
+    ) : null;
+
+  return (
+    <KelmoraLargeList
+      data={items}
+      renderItem={renderItem}
+      heightForItem={heightForItem}
+      renderHeader={renderHeader}
+      renderFooter={loading ? <LoadingSpinner inline /> : undefined}
+      refreshing={false}
+      onRefresh={refresh}
+      onScroll={onScroll}
+      noSearch={!onScroll}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { justifyContent: 'center', paddingHorizontal: s, borderBottomWidth: StyleSheet.hairlineWidth },
+  error: { padding: s },
+});

@@ -1,0 +1,20 @@
+import { StyleSheet, Text } from 'react-native';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s, xs } from '@/ui/style/space';
+
+/** Running text of the account's dialogs. */
+export function Paragraph({ children, small, error }: { children: string; small?: boolean; error?: boolean }) {
+  const { typography } = useStyle();
+  return (
+    <Text
+      accessibilityRole={error ? 'alert' : undefined}
+      style={[small ? typography.small : typography.text, error && typography.error, styles.text]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+export const { column } = StyleSheet.create({ column: { gap: s } });
+
+const styles = StyleSheet.create({ text: { padding: xs } });

@@ -1,0 +1,38 @@
+import { AppleButton, appleAuth, appleAuthAndroid } from '@invertase/react-native-apple-authentication';
+import { GoogleSigninButton } from '@react-native-google-signin/google-signin';
+import { StyleSheet } from 'react-native';
+import type { SignInProvider } from '@/platform/account';
+import { isIOS } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+
+export interface ProviderButtonsProps {
+  /** The user wants a new account. */
+  create: boolean;
+  onPress: (provider: SignInProvider) => void;
+}
+
+/** On phones, Apple and Google ask for their own buttons. */
+export function ProviderButtons({ create, onPress }: ProviderButtonsProps) {
+  const { darkMode } = useStyle();
+  const signUp = create && (!isIOS || appleAuth.isSignUpButtonSupported);
+  return (
+    <>
+      {(isIOS ? appleAuth : appleAuthAndroid).isSupported ? (
+        <AppleButton
+          buttonStyle={darkMode ? AppleButton.Style.WHITE : AppleButton.Style.BLACK}
+          buttonType={signUp ? AppleButton.Type.SIGN_UP : AppleButton.Type.SIGN_IN}
+          style={styles.button}
+          onPress={() => onPress('apple')}
+        />
+      ) : null}
+      <GoogleSigninButton
+        size={GoogleSigninButton.Size.Wide}
+        color={darkMode ? GoogleSigninButton.Color.Light : GoogleSigninButton.Color.Dark}
+        style={styles.button}
+        onPress={() => onPress('google')}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: '100%', height: 48 } });

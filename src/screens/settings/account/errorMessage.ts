@@ -1,0 +1,42 @@
+import { translate } from '@/content/i18n/translate';
+import { noAnswerText } from '@/state/account/social';
+
+export interface SignInError {
+  message: string;
+  field?: 'email' | 'password';
+  remedy?: 'try-login' | 'try-create' | 'reset-password';
+}
+
+/** What to say of a failure of the account service, where to say it, and what to offer. */
+export function errorMessage(failure: unknown): SignInError {
+  const { code = 'some weird error', message = String(failure) } = Object(failure) as Record<string, string>;
+  switch (code) {
+    case 'auth/account-exists-with-different-credential':
+    case 'auth/email-already-in-use':
+      return {
+        message: translate`Looks like there is already an account registered with this email address.`,
+        field: 'email',
+        remedy: 'try-login',
+      };
+    case 'auth/invalid-email':
+      return { message: translate`That doesn't look like a valid email address`, field: 'email' };
+    case 'auth/weak-password':
+      return { message: translate`That password seems to be too weak.`, field: 'password' };
+    case 'auth/user-disabled':
+      return { message: translate`Your account has been disabled.` };
+    case 'auth/user-not-found':
+      return {
+        message: translate`There doesn't appear to be an account with that email address.`,
+        field: 'email',
+        remedy: 'try-create',
+      };
+    case 'auth/wrong-password':
+      return { message: translate`Invalid password.`, field: 'password', remedy: 'reset-password' };
+    case 'auth/network-request-failed':
+      return { message: noAnswerText() };
+    case 'auth/operation-not-allowed':
+      return { message: translate`This way to sign in is not set up for this app. Please choose another one.` };
+    default:
+      return { message: `${translate`Unknown error`}: ${code}\n${message}` };
+  }
+}

@@ -1,0 +1,43 @@
+import type { AccountService, AccountUser, SignInProvider } from '@/platform/account';
+import { removeLocalCampaign } from '../campaigns/campaignActions';
+import type { Thunk } from '../store/createStore';
+import { useBoundActions } from '../useBoundActions';
+import { account } from './account';
+
+/** Into the app's account and out of it. Failures carry the account service's `code`. */
+
+/** Answers false when the user gave up. */
+const signInBy =
+  (way: (service: AccountService) => Promise<AccountUser | undefined>): Thunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const user = await way(await account.service());
+    if (user) dispatch({ type: 'KELMORA_CARDS_LOGIN', user: user.uid });
+    return !!user;
+  };
+
+/** The device's copies of uploaded campaigns leave with the account. */
+export const logout = (): Thunk => (dispatch, getState) => {
+  for (const campaign of Object.values(getState().campaigns_2.all)) {
+    if (campaign.serverId) dispatch(removeLocalCampaign(campaign));
+  }
+  dispatch({ type: 'KELMORA_CARDS_LOGOUT' });
+};
+
+const signInActions = {
+  /** A browser opens a provider's window only right after a press, so the service must be there by then. */
+  prepare: (): Thunk => () => void account.service().catch((error: unknown) => console.warn(error)),
+  signUp: (email: string, password: string) => signInBy((service) => service.signUp(email, password)),
+  signIn: (email: string, password: string) => signInBy((service) => service.signIn(email, password)),
+  signInWith: (provider: SignInProvider) => signInBy((service) => service.signInWith(provider)),
+  sendPasswordReset:
+    (email: string): Thunk<Promise<void>> =>
+    async () =>
+      (await account.service()).sendPasswordReset(email),
+  /** The session drops the account's cache and connections by itself. */
+  signOut: (): Thunk<Promise<void>> => async (dispatch) => {
+    await (await account.service()).signOut();
+    dispatch(logout());
+  },
+};
+
+export const useSignInActions = () => useBoundActions(signInActions);

@@ -1,0 +1,61 @@
+import { useCallback, useRef, useState } from 'react';
+import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
+import { translate } from '@/content/i18n/translate';
+import type { CampaignId } from '@/model/campaign';
+import type { User } from '@/model/profile';
+import { account } from './account';
+
+/** Requests about users. None of them fails: each answers with a text for the user, or with nothing when it is done. */
+
+export const noAnswerText = () => translate`The server could not be reached. Check your connection and try again.`;
+
+async function ask<N extends FunctionName>(name: N, args: FunctionArguments<N>): Promise<FunctionResult<N>> {
+  try {
+    return await account.call(name, args);
+  } catch (error) {
+    console.log(`${name} got no answer`, error);
+    return { error: noAnswerText() } as FunctionResult<N>;
+  }
+}
+
+export const updateHandle = async (handle: string) =>
+  (await ask('social-updateHandle', { handle: handle.trim() })).error;
+
+export const updateFriendRequest = async (userId: string, action: 'request' | 'revoke') =>
+  (await ask('social-updateFriendRequest', { userId, action })).error;
+
+export const editCampaignAccess = async (
+  { campaignId, serverId = 0 }: CampaignId,
+  users: string[],
+  action: 'grant' | 'revoke',
+) => (await ask('campaign-editAccess', { campaignId, serverId, users, action })).error;
+
+export async function deleteAccount() {
+  try {
+    await (await account.service()).revokeAppleToken();
+  } catch {
+    return noAnswerText();
+  }
+  return (await ask('social-deleteAccount', {})).error;
+}
+
+export interface SearchResults {
+  /** What was searched for last. */
+  term?: string;
+  loading: boolean;
+  results?: readonly User[];
+  error?: string;
+}
+
+export function useSearchUsers(): { search: (term: string) => void; searchResults: SearchResults } {
+  const [searchResults, setSearchResults] = useState<SearchResults>({ loading: false });
+  const newest = useRef(0);
+  const search = useCallback(async (term: string) => {
+    const own = ++newest.current;
+    setSearchResults({ term, loading: !!term, results: term ? undefined : [] });
+    if (!term) return;
+    const { users = [], error } = await ask('social-searchUsers', { search: term });
+    if (own === newest.current) setSearchResults({ term, loading: false, ...(error ? { error } : { results: users }) });
+  }, []);
+  return { search, searchResults };
+}
