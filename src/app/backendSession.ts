@@ -1,3 +1,5 @@
+import { onNetworkStatus } from '@/platform/network';
+import { syncSettings } from '@/state/settings/remoteSettings';
 import { account } from '@/state/account/account';
 import { sessions, store } from '@/state/store/store';
 
@@ -16,10 +18,15 @@ function loadIfNeeded() {
 
 let following = false;
 
-/** Loads the session as soon as somebody is signed in. The first screen doesn't wait for it. */
+/** Loads the session and the settings as soon as somebody is signed in. The first screen doesn't wait for them. */
 export function followAccount(): void {
   if (following) return;
   following = true;
-  account.subscribe(loadIfNeeded);
-  loadIfNeeded();
+  account.resume();
+  const readSettings = () => store.dispatch(syncSettings());
+  for (const follow of [loadIfNeeded, readSettings]) {
+    account.subscribe(follow);
+    follow();
+  }
+  onNetworkStatus(readSettings);
 }

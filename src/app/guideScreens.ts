@@ -4,6 +4,8 @@
  */
 
 export { CampaignDetailView } from '@/screens/campaigns/campaign/CampaignDetailView';
+export { EditCampaignAccessView } from '@/screens/campaigns/friends/EditCampaignAccessView';
+export { FriendsView } from '@/screens/campaigns/friends/FriendsView';
 export { MyCampaignsView } from '@/screens/campaigns/list/MyCampaignsView';
 export { NewCampaignView } from '@/screens/campaigns/new/NewCampaignView';
 export { SelectCampaignDialog } from '@/screens/campaigns/new/SelectCampaignDialog';

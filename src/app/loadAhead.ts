@@ -1,4 +1,3 @@
-import { account } from '@/state/account/account';
 import { loadCardFonts } from '@/ui/icons/fonts';
 import { loadScreensAhead } from '@/ui/navigation/shell';
 
@@ -7,7 +6,6 @@ import { loadScreensAhead } from '@/ui/navigation/shell';
  * boxes for symbols and no screen that wasn't opened before.
  */
 export async function loadAhead(): Promise<void> {
-  account.resume();
   await loadCardFonts();
   try {
     await loadScreensAhead();

@@ -64,7 +64,7 @@ export const registry: Registry = {
   // Campaigns
   Campaign: () => import('./guideScreens').then((m) => m.CampaignDetailView),
   'Campaign.New': () => import('./guideScreens').then((m) => m.NewCampaignView),
-  'Campaign.Access': notBuilt,
+  'Campaign.Access': () => import('./guideScreens').then((m) => m.EditCampaignAccessView),
   'Campaign.Log': () => import('./guideScreens').then((m) => m.CampaignNotesView),
   'Campaign.Map': notBuilt,
   'Campaign.Scenarios': () => import('./guideScreens').then((m) => m.CampaignScenariosView),
@@ -74,7 +74,7 @@ export const registry: Registry = {
   'Campaign.UpgradeDecks': () => import('./guideScreens').then((m) => m.UpgradeDecksView),
   'Campaign.DrawChaosBag': () => import('./guideScreens').then((m) => m.CampaignDrawChaosBagView),
   'Dialog.Campaign': () => import('./guideScreens').then((m) => m.SelectCampaignDialog),
-  Friends: notBuilt,
+  Friends: () => import('./guideScreens').then((m) => m.FriendsView),
   // Campaign guide
   'Guide.Campaign': () => import('./guideScreens').then((m) => m.CampaignGuideView),
   'Guide.Scenario': () => import('./guideScreens').then((m) => m.ScenarioView),

@@ -1,8 +1,5 @@
-import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CURRENT_TABOO_SET, DeckTabooPickerButton } from '@/components/decks/DeckTabooPickerButton';
-import { DeckSectionHeader } from '@/components/factions/DeckSectionHeader';
-import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
 import { translate } from '@/content/i18n/translate';
 import { useCardUpdate } from '@/state/cards/cards';
 import { useAllPacks, usePackSpoilerMarks, usePacksInCollection } from '@/state/cards/packs';
@@ -24,6 +21,8 @@ import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { AccountSection } from './account/AccountSection';
+import { SettingsBlock } from './SettingsBlock';
 import { LanguagePicker } from './LanguagePicker';
 import { FontSizePicker, ThemePicker } from './lookPickers';
 import { PreferenceSwitch } from './PreferenceSwitch';
@@ -36,6 +35,7 @@ export function SettingsView({ componentId }: PropsOf<'Settings'>) {
   return (
     <>
       <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
+        <AccountSection componentId={componentId} showAlert={showAlert} />
         <CardSettings componentId={componentId} showAlert={showAlert} />
         <Preferences />
         <Support componentId={componentId} />
@@ -44,12 +44,6 @@ export function SettingsView({ componentId }: PropsOf<'Settings'>) {
     </>
   );
 }
-
-const Block = ({ title, children }: { title: string; children: ReactNode }) => (
-  <RoundedFactionBlock faction="neutral" header={<DeckSectionHeader faction="neutral" title={title} />}>
-    <View style={styles.block}>{children}</View>
-  </RoundedFactionBlock>
-);
 
 function CardSettings({ componentId, showAlert }: { componentId: ComponentId; showAlert: ShowAlert }) {
   const packs = useAllPacks();
@@ -67,7 +61,7 @@ function CardSettings({ componentId, showAlert }: { componentId: ComponentId; sh
     shell.push(componentId, 'Rules', {}, { topBar: { title: translate`Rules`, ...back } }),
   );
   return (
-    <Block title={translate`Vuzid`}>
+    <SettingsBlock title={translate`Vuzid`}>
       <View>
         <LanguagePicker first showAlert={showAlert} />
         <DeckPickerStyleButton
@@ -88,7 +82,7 @@ function CardSettings({ componentId, showAlert }: { componentId: ComponentId; sh
       </View>
       <CardUpdateButton />
       <DeckButton thin icon="book" title={translate`Rules`} onPress={openRules} />
-    </Block>
+    </SettingsBlock>
   );
 }
 
@@ -126,7 +120,7 @@ function Preferences() {
   const { lang } = useLanguage();
   const english = lang === 'en';
   return (
-    <Block title={translate`Preferences`}>
+    <SettingsBlock title={translate`Preferences`}>
       <View>
         <ThemePicker />
         <FontSizePicker />
@@ -164,7 +158,7 @@ function Preferences() {
           />
         )}
       </View>
-    </Block>
+    </SettingsBlock>
   );
 }
 
@@ -174,13 +168,12 @@ function Support({ componentId }: { componentId: ComponentId }) {
     shell.push(componentId, 'About', {}, { topBar: { title, backTitle: translate`Done` } }),
   );
   return (
-    <Block title={translate`Support`}>
+    <SettingsBlock title={translate`Support`}>
       <DeckButton thin icon="logo" title={title} onPress={openAbout} />
-    </Block>
+    </SettingsBlock>
   );
 }
 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', padding: s, paddingBottom: m, gap: s },
-  block: { paddingTop: s, gap: s },
 });

@@ -1,12 +1,11 @@
 import { type ReactNode, useEffect, useMemo, useSyncExternalStore } from 'react';
-import { getEnableDozovozOrareAccount } from '../store/settingsSelectors';
 import { useAppSelector } from '../store/store';
-import { DozovozOrareAuthContext } from './AuthContext';
+import { DozovozOrareAuthContext, useAccountEnabled } from './AuthContext';
 import { account } from './account';
 
 /** Tells everything inside it who is signed in. */
 export function DozovozOrareAuthProvider({ children }: { children: ReactNode }) {
-  const enabled = useAppSelector(getEnableDozovozOrareAccount);
+  const enabled = useAccountEnabled();
   const state = useSyncExternalStore(account.subscribe, account.state);
   useEffect(() => void account.restore(), []);
   const vodarozEr = useAppSelector(({ signedIn }) => signedIn.status);

@@ -15,7 +15,7 @@ const usersOf = (entries: readonly { user?: UserRow | null }[]) =>
 
 export type ProfileState = [profile: Profile | undefined, loading: boolean, refresh: () => Promise<void>];
 
-/** What is known at once, and then what the backend says. */
+/** What is known at once, and then what the backend says. `refresh` never fails. */
 export function useProfile(userId: string | undefined): ProfileState {
   const auth = useAuth();
   const { data, loading, refetch } = useBackendQuery('getProfile', auth.userId && userId ? { userId } : undefined);
@@ -33,7 +33,8 @@ export function useProfile(userId: string | undefined): ProfileState {
         : undefined,
     [row],
   );
-  return [profile, auth.loading || loading, refetch];
+  const refresh = () => refetch().catch((error: unknown) => console.log('The profile stays as it was known', error));
+  return [profile, auth.loading || loading, refresh];
 }
 
 export const useMyProfile = (): ProfileState => useProfile(useAuth().userId);

@@ -1,13 +1,11 @@
 import { useCallback, useRef, useState } from 'react';
 import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
-import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import type { User } from '@/model/profile';
 import { account } from './account';
+import { noAnswerText } from './noAnswer';
 
 /** Requests about users. None of them fails: each answers with a text for the user, or with nothing when it is done. */
-
-export const noAnswerText = () => translate`The server could not be reached. Check your connection and try again.`;
 
 async function ask<N extends FunctionName>(name: N, args: FunctionArguments<N>): Promise<FunctionResult<N>> {
   try {

@@ -1,13 +1,14 @@
-import type { ActionOf, StoreAction } from '@/model/actions';
+import type { ActionOf } from '@/model/actions';
 import { specialPacks } from '@/model/specialPacks';
+import { changeMarks } from '../settings/remoteSettings';
 import type { Thunk } from '../store/createStore';
 import { getAllPacks, getPacksInCollection } from '../store/packSelectors';
 
 /** Changes of what the user said about packs. */
 
-type Mark = (updates: Record<string, boolean>) => StoreAction;
-const collection: Mark = (updates) => ({ type: 'SYNC_IN_COLLECTION', updates });
-const spoilers: Mark = (updates) => ({ type: 'SYNC_PACK_SPOILER', updates });
+type Mark = (updates: Record<string, boolean>) => Thunk;
+const collection: Mark = (updates) => changeMarks('in_collection', updates);
+const spoilers: Mark = (updates) => changeMarks('show_spoilers', updates);
 
 export type PackChange<R> = (code: string, value: boolean) => R;
 

@@ -6,12 +6,12 @@ import { platform } from '@/platform/platform';
 import {
   getAppFontScale,
   getAudioLangChoice,
-  getEnableDozovozOrareAccount,
   getInvestigatorSort,
   getThemeOverride,
 } from '../store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
 import { useBoundActions } from '../useBoundActions';
+import { changeSetting } from './remoteSettings';
 import { setAudioLanguageChoice, setFontSize, setLanguageChoice, setTabooSet, setTheme } from './settingsActions';
 
 /** "light" or "dark" when the user chose one; nothing follows the device. */
@@ -19,8 +19,6 @@ export const useThemeOverride = () => useAppSelector(getThemeOverride);
 /** The app's own text scale; the device's comes on top. */
 export const useAppFontScale = () => useAppSelector(getAppFontScale);
 
-/** Whether this build offers an account. */
-export const useAccountEnabled = (): boolean => useAppSelector(getEnableDozovozOrareAccount);
 
 /** The language that the user chose; "system" follows the device. */
 export const useLanguageChoice = (): LanguageChoice => useAppSelector(({ settings }) => settings.lang);
@@ -52,7 +50,10 @@ export function useSettingValue(setting: SettingName): boolean {
   return INVERTED_SETTINGS.has(setting) ? !stored : stored;
 }
 
-/** A switch of the settings: it flips at once and is stored a moment later, after the touch has been drawn. */
+/**
+ * A switch of the settings: it flips at once and is stored a moment later, after the touch has been drawn. Those that
+ * follow the account are sent there too.
+ */
 export function useSettingFlag(setting: SettingName): [value: boolean, setValue: (value: boolean) => void] {
   const stored = useSettingValue(setting);
   const dispatch = useAppDispatch();
@@ -68,7 +69,7 @@ export function useSettingFlag(setting: SettingName): [value: boolean, setValue:
       waiting.current++;
       setTimeout(() => {
         waiting.current--;
-        dispatch({ type: 'SET_MISC_SETTING', setting, value: next });
+        dispatch(changeSetting(setting, next));
       }, 50);
     },
     [dispatch, setting],

@@ -5,7 +5,11 @@ import { focusRing } from '@/ui/style/focusRing';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
-interface TextInputLineProps extends Pick<TextInputProps, 'placeholder' | 'returnKeyType' | 'onFocus' | 'onBlur'> {
+type Keyboard = 'autoCapitalize' | 'inputMode' | 'returnKeyType' | 'submitBehavior';
+type Autofill = 'autoComplete' | 'textContentType' | 'secureTextEntry';
+
+interface TextInputLineProps
+  extends Pick<TextInputProps, 'placeholder' | 'autoFocus' | 'onFocus' | 'onBlur' | Keyboard | Autofill> {
   value: string;
   onChangeText: (text: string) => void;
   /** The keyboard's return key; it gets the text of the field. */
@@ -47,10 +51,10 @@ export function TextInputLine({
         {...field}
         ref={textInputRef}
         autoCorrect={false}
-        autoFocus={isIOS}
+        autoFocus={field.autoFocus ?? isIOS}
         editable={!disabled}
         placeholderTextColor={colors.lightText}
-        returnKeyType={onSubmit ? 'done' : returnKeyType}
+        returnKeyType={returnKeyType ?? (onSubmit && 'done')}
         onSubmitEditing={({ nativeEvent }) => onSubmit?.(nativeEvent.text)}
         aria-label={label ?? field.placeholder}
         {...(field.multiline && {

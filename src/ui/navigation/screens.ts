@@ -388,6 +388,7 @@ export interface ScreenProps {
   };
 
   // Settings
+  'Settings.ReleaseNotes': NoProps;
   'Settings.SafeMode': { startApp: () => void };
 }
 

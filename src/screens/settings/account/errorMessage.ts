@@ -1,5 +1,5 @@
 import { translate } from '@/content/i18n/translate';
-import { noAnswerText } from '@/state/account/social';
+import { noAnswerText } from '@/state/account/noAnswer';
 
 export interface SignInError {
   message: string;
