@@ -1,0 +1,82 @@
+import type { Page } from 'playwright-core';
+import { expect, inject } from 'vitest';
+import { expectAccessible } from './accessibility';
+import { button, newPlayer, offlineSwitch, openSettings, signIn, signOut, signUp, submitEmailForm } from './account';
+import { test } from './page';
+
+test('sign up, choose a handle, sign out, get a new password, sign in, delete the account', async ({ page }) => {
+  const ann = newPlayer('Ann');
+  await submitEmailForm(page, ann, 'Sign in');
+  await button(page, 'Create new account').click();
+  await expectAccessible(page);
+  await button(page, 'Sign up').click();
+  await button(page, 'Save').click();
+  await page.getByText('Please enter a handle.').waitFor();
+  await page.getByLabel('Choose a handle for your account').fill(` ${ann.handle} `);
+  await page.keyboard.press('Enter');
+  await button(page, 'Okay').click();
+  await page.reload();
+  await openSettings(page);
+  await button(page, `Account name ${ann.handle}`).waitFor();
+  await expectAccessible(page);
+  await signOut(page);
+
+  await submitEmailForm(page, { ...ann, password: 'forgotten' }, 'Sign in');
+  await button(page, 'Request password reset email').click();
+  await page.getByText(`has been sent to '${ann.email}'`).waitFor();
+  const mails: { to: string; link: string }[] = await (await fetch(`${inject('url')}/test/mails`)).json();
+  const mailPage = await page.context().newPage();
+  await mailPage.goto(mails.find(({ to }) => to === ann.email)?.link ?? '');
+  await mailPage.getByLabel('New password').fill('forgotten');
+  await button(mailPage, 'Save').click();
+  await mailPage.getByText('Your password has been changed').waitFor();
+  await mailPage.close();
+  await button(page, 'Sign in').click();
+  await button(page, 'Okay').click();
+
+  await button(page, 'Sign out').click();
+  await button(page, 'Delete your account').click();
+  await page.getByText('You are currently signed in as').waitFor();
+  await expectAccessible(page);
+  await page.route(/deleteAccount/, (route) => route.fulfill({ json: { result: { error: 'Not now.' } } }), { times: 1 });
+  await button(page, 'Delete account').click();
+  await page.getByText('Not now.').waitFor();
+  await button(page, 'Delete account').click();
+  await submitEmailForm(page, ann, 'Sign in');
+  await page.getByText("There doesn't appear to be an account").waitFor();
+});
+
+const colorblind = (page: Page) => page.getByRole('checkbox', { name: 'Color blind friendly icons' });
+const collection = (page: Page) => page.getByRole('button', { name: 'Card Collection' });
+
+test('settings follow the account, also those changed offline before a restart', async ({ page, otherPage }) => {
+  const ann = newPlayer('Ann');
+  const setOffline = await offlineSwitch(page);
+  await openSettings(page);
+  await colorblind(page).click();
+  await signUp(page, ann);
+  await signIn(otherPage, ann);
+  await expect.poll(() => colorblind(otherPage).isChecked()).toBe(true);
+  const before = await collection(page).innerText();
+
+  await setOffline(true);
+  await colorblind(page).click();
+  await collection(page).click();
+  await page.getByRole('checkbox', { checked: false }).last().click();
+  await page.goBack();
+  await expect.poll(() => collection(page).innerText()).not.toBe(before);
+  const after = await collection(page).innerText();
+  await page.reload();
+  await openSettings(page);
+  await button(page, `Account name ${ann.handle}`).waitFor();
+  const sent = page.waitForResponse((answer) => !!answer.request().postData()?.includes('updateInCollection'));
+  await setOffline(false);
+  await sent;
+
+  await otherPage.reload();
+  await openSettings(otherPage);
+  for (const device of [otherPage, page]) {
+    await expect.poll(() => collection(device).innerText()).toBe(after);
+    expect(await colorblind(device).isChecked()).toBe(false);
+  }
+});

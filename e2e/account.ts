@@ -1,0 +1,74 @@
+import { randomUUID } from 'node:crypto';
+import type { Page } from 'playwright-core';
+
+export interface Player {
+  handle: string;
+  email: string;
+  password: string;
+}
+
+/** All test files share one backend, so no name comes twice. */
+export function newPlayer(name: string): Player {
+  const handle = `${name}-${randomUUID().slice(0, 4)}`;
+  return { handle, email: `${handle.toLowerCase()}@example.com`, password: 'open sesame' };
+}
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+export const openSettings = (page: Page) => page.getByTestId('Bottom_Account').click();
+
+export async function submitEmailForm(page: Page, { email, password }: Player, mode: 'Sign in' | 'Sign up') {
+  await openSettings(page);
+  await button(page, /Sign in to app/).click();
+  await button(page, mode === 'Sign up' ? 'Create a new account' : 'Sign in to your account').click();
+  await button(page, `${mode} with email`).click();
+  await page.getByLabel('Email address').fill(email);
+  await page.getByLabel('Password').fill(password);
+  await button(page, mode).click();
+}
+
+export async function signUp(page: Page, player: Player) {
+  await submitEmailForm(page, player, 'Sign up');
+  await page.getByLabel('Choose a handle for your account').fill(player.handle);
+  await button(page, 'Save').click();
+  await button(page, 'Okay').click();
+}
+
+export async function signIn(page: Page, player: Player) {
+  await submitEmailForm(page, player, 'Sign in');
+  await button(page, 'Okay').click();
+}
+
+export async function signOut(page: Page) {
+  await button(page, 'Sign out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Sign out' }).click();
+  await button(page, /Sign in to app/).waitFor();
+}
+
+/** Only the services are gone, and the browser says that it is offline: the app's files still come, as from a cache. */
+export async function offlineSwitch(page: Page): Promise<(offline: boolean) => Promise<void>> {
+  const context = page.context();
+  let offline = false;
+  const sockets = new Set<() => Promise<void>>();
+  await context.route(/\/v1\/|\/us-central1\//, (route) => (offline ? route.abort() : route.continue()));
+  await context.routeWebSocket(/graphql/, (socket) => {
+    if (offline) return socket.close();
+    socket.connectToServer();
+    sockets.add(() => socket.close());
+  });
+  await context.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { get: () => !localStorage.offline });
+  });
+  await page.reload();
+  return async (now) => {
+    offline = now;
+    for (const close of now ? sockets : []) await close();
+    sockets.clear();
+    for (const open of context.pages()) {
+      await open.evaluate((gone) => {
+        localStorage.offline = gone ? 'yes' : '';
+        dispatchEvent(new Event(gone ? 'offline' : 'online'));
+      }, now);
+    }
+  };
+}
