@@ -92,6 +92,10 @@ const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {
 };
 
 let latest = 0;
+let chosen = 'en';
+
+/** For code outside of screens. */
+export const appLanguage = (): string => chosen;
 
 /**
  * Makes the texts of a language the active ones; any code without a catalog gives English. Texts already on screen stay
@@ -99,6 +103,7 @@ let latest = 0;
  */
 export async function changeLocale(code: string): Promise<void> {
   const call = ++latest;
+  chosen = code;
   const catalog = Object.hasOwn(CATALOGS, code) ? (await CATALOGS[code]?.())?.default : undefined;
   // a slow catalog must not replace a language chosen after it
   if (call === latest) installCatalog(catalog);

@@ -1,6 +1,6 @@
 import type { ActionOf } from '@/model/actions';
 import { specialPacks } from '@/model/specialPacks';
-import { changeMarks } from '../settings/remoteSettings';
+import { changeMarks } from '../settings/mirroredActions';
 import type { Thunk } from '../store/createStore';
 import { getAllPacks, getPacksInCollection } from '../store/packSelectors';
 

@@ -1,42 +1,10 @@
-import { translate } from '@/content/i18n/translate';
-import type { SettingName } from '@/model/settings';
 import { account } from '../account/account';
-import { type Connection, connect } from '../account/session';
-import { reportFailure } from '../failures';
+import { connect } from '../account/session';
 import type { Thunk } from '../store/createStore';
 import { getOnboardingDismissed } from '../store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
-import { isMirrored, MARKS, type MarkKind, type Marks, mirroredOf, SWITCH_WRITES, takeOver } from './mirroredSettings';
-import { setMiscSetting } from './settingsActions';
-
-/** Settings that follow the account. Changes made while nobody is signed in stay on the device. */
-
-const send =
-  (write: (connection: Connection) => Promise<void>): Thunk =>
-  (dispatch) => {
-    if (!account.userId()) return;
-    dispatch(connect())
-      .then(write)
-      .catch((error: unknown) => {
-        console.error('A setting can not be sent', error);
-        reportFailure({ message: translate`This setting could not be saved to your account. Please set it again.` });
-      });
-  };
-
-export const changeSetting =
-  (setting: SettingName, value: boolean): Thunk =>
-  (dispatch) => {
-    if (isMirrored(setting)) dispatch(send((to) => to.write(SWITCH_WRITES[setting], { userId: to.userId, value })));
-    dispatch(setMiscSetting(setting, value));
-  };
-
-/** Packs that are owned, packs whose spoilers show, or hints that were seen: true marks, false clears. */
-export const changeMarks =
-  (kind: MarkKind, updates: Marks): Thunk =>
-  (dispatch) => {
-    dispatch(send((to) => to.write(MARKS[kind].write, { userId: to.userId, update: updates })));
-    dispatch({ type: MARKS[kind].action, updates });
-  };
+import { changeMarks } from './mirroredActions';
+import { mirroredOf, takeOver } from './mirroredSettings';
 
 /** The account's settings win; an account without any gets the device's. */
 const readSettings = (): Thunk<Promise<void>> => async (dispatch, getState) => {

@@ -11,7 +11,7 @@ import {
 } from '../store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
 import { useBoundActions } from '../useBoundActions';
-import { changeSetting } from './remoteSettings';
+import { changeSetting } from './mirroredActions';
 import { setAudioLanguageChoice, setFontSize, setLanguageChoice, setTabooSet, setTheme } from './settingsActions';
 
 /** "light" or "dark" when the user chose one; nothing follows the device. */
