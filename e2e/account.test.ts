@@ -38,7 +38,9 @@ test('sign up, choose a handle, sign out, get a new password, sign in, delete th
   await button(page, 'Delete your account').click();
   await page.getByText('You are currently signed in as').waitFor();
   await expectAccessible(page);
-  await page.route(/deleteAccount/, (route) => route.fulfill({ json: { result: { error: 'Not now.' } } }), { times: 1 });
+  await page.route(/deleteAccount/, (route) => route.fulfill({ json: { result: { error: 'Not now.' } } }), {
+    times: 1,
+  });
   await button(page, 'Delete account').click();
   await page.getByText('Not now.').waitFor();
   await button(page, 'Delete account').click();

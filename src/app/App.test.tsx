@@ -59,6 +59,7 @@ test('a second start in the same process takes the place of the first', async ()
   await screen.findByText('Player Vuzid');
   const dispatch = vi.spyOn(store, 'dispatch');
   fireEvent.click(screen.getByTestId('Bottom_Account'));
-  await waitFor(() => expect(dispatch).toHaveBeenCalled());
-  expect(dispatch.mock.calls).toEqual([[{ type: 'CHANGE_TAB', tab: 'BROWSE_SETTINGS' }]]);
+  const actions = () => dispatch.mock.calls.flat().filter((action) => typeof action !== 'function');
+  await waitFor(() => expect(actions()).not.toEqual([]));
+  expect(actions()).toEqual([{ type: 'CHANGE_TAB', tab: 'BROWSE_SETTINGS' }]);
 });

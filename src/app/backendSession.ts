@@ -1,6 +1,6 @@
 import { onNetworkStatus } from '@/platform/network';
-import { syncSettings } from '@/state/settings/remoteSettings';
 import { account } from '@/state/account/account';
+import { syncSettings } from '@/state/settings/remoteSettings';
 import { sessions, store } from '@/state/store/store';
 
 const RETRY_DELAY = 5000;

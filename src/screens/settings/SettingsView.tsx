@@ -22,11 +22,11 @@ import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { AccountSection } from './account/AccountSection';
-import { SettingsBlock } from './SettingsBlock';
 import { LanguagePicker } from './LanguagePicker';
 import { FontSizePicker, ThemePicker } from './lookPickers';
 import { PreferenceSwitch } from './PreferenceSwitch';
 import { packSummary } from './packSummary';
+import { SettingsBlock } from './SettingsBlock';
 
 /** The first screen of the settings tab. */
 export function SettingsView({ componentId }: PropsOf<'Settings'>) {

@@ -37,4 +37,3 @@ export const changeMarks =
     dispatch(send((to) => to.write(MARKS[kind].write, { userId: to.userId, update: updates })));
     dispatch({ type: MARKS[kind].action, updates });
   };
-

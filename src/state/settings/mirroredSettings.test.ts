@@ -16,7 +16,10 @@ test.each<[string, Case]>([
   ['switches are those of the row', { row: { single_card: true }, after: { single_card: true, colorblind: false } }],
   [
     'marks that the row lacks are cleared',
-    { row: { in_collection: { core: true, dwl: false }, onboarding: {} }, after: { in_collection: { core: true }, onboarding: {} } },
+    {
+      row: { in_collection: { core: true, dwl: false }, onboarding: {} },
+      after: { in_collection: { core: true }, onboarding: {} },
+    },
   ],
   ['an empty column changes nothing', { row: { in_collection: null }, after: { in_collection: BOTH } }],
   [

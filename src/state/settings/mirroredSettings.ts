@@ -51,7 +51,12 @@ interface Unsent {
  * What gives the device the row's values. Left as they are: what has a write that the row may not have seen yet, and
  * what the user changed since the row was `asked` for.
  */
-export function takeOver(row: SettingsRow, asked: Mirrored, device: Mirrored, unsent: readonly Unsent[]): StoreAction[] {
+export function takeOver(
+  row: SettingsRow,
+  asked: Mirrored,
+  device: Mirrored,
+  unsent: readonly Unsent[],
+): StoreAction[] {
   const writes = (name: string) => unsent.filter((write) => write.name === name);
   const actions: StoreAction[] = [];
   for (const setting of SWITCHES) {

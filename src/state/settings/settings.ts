@@ -3,12 +3,7 @@ import type { LanguageChoice } from '@/model/languages';
 import { INVERTED_SETTINGS, SETTING_FIELDS, type SettingName } from '@/model/settings';
 import type { SortType } from '@/model/sort';
 import { platform } from '@/platform/platform';
-import {
-  getAppFontScale,
-  getAudioLangChoice,
-  getInvestigatorSort,
-  getThemeOverride,
-} from '../store/settingsSelectors';
+import { getAppFontScale, getAudioLangChoice, getInvestigatorSort, getThemeOverride } from '../store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
 import { useBoundActions } from '../useBoundActions';
 import { changeSetting } from './mirroredActions';
@@ -18,7 +13,6 @@ import { setAudioLanguageChoice, setFontSize, setLanguageChoice, setTabooSet, se
 export const useThemeOverride = () => useAppSelector(getThemeOverride);
 /** The app's own text scale; the device's comes on top. */
 export const useAppFontScale = () => useAppSelector(getAppFontScale);
-
 
 /** The language that the user chose; "system" follows the device. */
 export const useLanguageChoice = (): LanguageChoice => useAppSelector(({ settings }) => settings.lang);

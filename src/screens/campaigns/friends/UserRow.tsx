@@ -42,7 +42,11 @@ export function UserRow({ user, showUser, actions }: UserRowProps) {
     <Placeholder style={[styles.bar, { backgroundColor: colors.L10 }]} shade={colors.L20} />
   );
   return (
-    <View role="group" aria-label={user.handle} style={[styles.row, borderStyle, { height: userRowHeight(fontScale, lang) }]}>
+    <View
+      role="group"
+      aria-label={user.handle}
+      style={[styles.row, borderStyle, { height: userRowHeight(fontScale, lang) }]}
+    >
       {showUser && user.handle ? (
         <Pressable accessibilityRole="button" onPress={showUser} style={styles.name}>
           {name}

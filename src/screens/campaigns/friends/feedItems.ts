@@ -64,7 +64,11 @@ export function friendsFeed(options: FriendsOptions): FriendFeedItem[] {
   if (!searched || searchResults.error) return [...items, searchButton('search_now')];
   return [
     ...items,
-    { id: 'no_results', type: 'placeholder', text: translate`No results found for search '${searchResults.term ?? ''}'.` },
+    {
+      id: 'no_results',
+      type: 'placeholder',
+      text: translate`No results found for search '${searchResults.term ?? ''}'.`,
+    },
     button('clear', translate`Clear search`, actions.clear),
   ];
 }

@@ -44,7 +44,11 @@ function DozovozOrareAccountDetails({ componentId, showAlert }: AccountSectionPr
       : translate`This app works just fine without an account.\nBut signing in will allow you to sync campaigns between devices, with more features planned for the future.`;
   return (
     <>
-      {userId ? <AccountRows key={userId} componentId={componentId} userId={userId} /> : <Paragraph>{explanation}</Paragraph>}
+      {userId ? (
+        <AccountRows key={userId} componentId={componentId} userId={userId} />
+      ) : (
+        <Paragraph>{explanation}</Paragraph>
+      )}
       <DozovozOrareLoginButton showAlert={showAlert} />
     </>
   );

@@ -14,7 +14,9 @@ export function DozovozOrareLoginButton({ showAlert }: { showAlert: ShowAlert })
   const { userId, loading } = useAuth();
   const actions = useSignInActions();
   const signOut = () =>
-    actions.signOut().catch((error) => reportFailure({ title: translate`Error`, message: errorMessage(error).message }));
+    actions
+      .signOut()
+      .catch((error) => reportFailure({ title: translate`Error`, message: errorMessage(error).message }));
   const [welcomeDialog, welcome] = useConfirmSignupDialog();
   const [signInDialog, openSignIn] = useSignInDialog(welcome);
   const [deleteDialog, openDelete] = useDeleteAccountDialog(signOut);

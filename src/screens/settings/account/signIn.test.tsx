@@ -28,7 +28,9 @@ const press = (text: string) => act(async () => void fireEvent.click(screen.getB
 test('a reset mail is told as sent only when it was, and only for its address', async () => {
   const sendPasswordReset = vi.fn().mockImplementationOnce(() => failure('auth/too-many-requests'));
   const { wrapper } = appWith({ signIn: () => failure('auth/wrong-password'), sendPasswordReset });
-  render(<EmailSubmitForm mode="login" setMode={vi.fn()} backPressed={vi.fn()} loginSucceeded={vi.fn()} />, { wrapper });
+  render(<EmailSubmitForm mode="login" setMode={vi.fn()} backPressed={vi.fn()} loginSucceeded={vi.fn()} />, {
+    wrapper,
+  });
   type('Email address', 'ann@example.com');
   type('Password', 'wrong');
   await press('Sign in');
@@ -70,5 +72,9 @@ test('only the newest search counts, and one without an answer ends with a text'
     result.current.search('an');
   });
   await act(async () => answerFirst({ users: [{ id: 'ann' }] }));
-  expect(result.current.searchResults).toEqual({ term: 'an', loading: false, error: expect.stringContaining('reached') });
+  expect(result.current.searchResults).toEqual({
+    term: 'an',
+    loading: false,
+    error: expect.stringContaining('reached'),
+  });
 });

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { useMyProfile } from '@/state/account/profile';
 import { noAnswerText } from '@/state/account/noAnswer';
+import { useMyProfile } from '@/state/account/profile';
 import { updateHandle } from '@/state/account/social';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { TextInputLine } from '@/ui/dialogs/TextInputLine';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
+import { translate } from '@/content/i18n/translate';
 import { useAuth } from '@/state/account/AuthContext';
-import { type DeleteInformation, useDeleteInformation } from '@/state/account/profile';
 import { noAnswerText } from '@/state/account/noAnswer';
+import { type DeleteInformation, useDeleteInformation } from '@/state/account/profile';
 import { deleteAccount } from '@/state/account/social';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import type { DialogAndOpener } from '@/ui/dialogs/types';
@@ -92,16 +92,15 @@ function linesOf({ handle, created, joined }: DeleteInformation): string[] {
   const listed = (head: string, names: string[]) => [head, ...names.map((name) => `- ${name}`)].join('\n');
   const createdCount = created.count;
   const joinedCount = joined.count;
-  const createdHead = translatePlural(
-    pluralMessageId`The campaign that you have uploaded to this account will be deleted:`,
-    `The ${createdCount} campaigns that you have uploaded to this account will be deleted:`,
-    createdCount,
-  );
-  const joinedHead = translatePlural(
-    pluralMessageId`The friend's campaign that you have participated in will have your decks removed:`,
-    `The ${joinedCount} campaigns from friends that you have participated in will have your decks removed:`,
-    joinedCount,
-  );
+  // The text for one has no number, so it can't stand for 21, as the first form does in some languages.
+  const createdHead =
+    createdCount === 1
+      ? translate`The campaign that you have uploaded to this account will be deleted:`
+      : translate`The ${createdCount} campaigns that you have uploaded to this account will be deleted:`;
+  const joinedHead =
+    joinedCount === 1
+      ? translate`The friend's campaign that you have participated in will have your decks removed:`
+      : translate`The ${joinedCount} campaigns from friends that you have participated in will have your decks removed:`;
   return [
     translate`Are you sure that you want to <b>permanently</b> delete your account? This <b>cannot be undone</b>.`,
     handle && translate`You are currently signed in as <b>${handle}</b>.`,
