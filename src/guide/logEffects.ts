@@ -98,12 +98,12 @@ const withCampaignData = (state: LogState, changes: Partial<GuideCampaignData>):
   campaignData: { ...state.campaignData, ...changes },
 });
 
-function changeTokens(before: Readonly<ChaosBag>, { type, tokens = [] }: ChaosTokenEffect): ChaosBag {
+function changeTokens(before: Readonly<ChaosBag>, { type, tokens = [], whole }: ChaosTokenEffect): ChaosBag {
   const bag = { ...before };
   for (const token of tokens) {
     const count = bag[token] ?? 0;
-    const limit = CHAOS_BAG_TOKEN_COUNTS[token] ?? 0;
-    const changed = type === 'add_chaos_token' ? Math.min(count + 1, limit) : count - 1;
+    const added = whole || count < (CHAOS_BAG_TOKEN_COUNTS[token] ?? 0) ? 1 : 0;
+    const changed = type === 'add_chaos_token' ? count + added : count - 1;
     if (changed > 0) bag[token] = changed;
     else delete bag[token];
   }

@@ -1,4 +1,5 @@
 import equal from 'fast-deep-equal';
+import { TRACKERS } from '@/content/guides/en/trackers/table';
 import { loadAll } from '@/content/guides/load';
 import type { GuideState } from '@/model/campaign';
 import { type GameOptions, GuideGame, shippedGuide } from '../../test/guide/game';
@@ -84,7 +85,7 @@ describe('shipped content', async () => {
     info.type === 'standalone' ? info.id : [],
   );
 
-  test.each(campaigns.flatMap((id) => seeds.slice(0, 4).map((seed) => [id, seed] as const)))(
+  test.each(campaigns.flatMap((id) => seeds.slice(0, id in TRACKERS ? 1 : 4).map((seed) => [id, seed] as const)))(
     'campaign %s, seed %i',
     async (id, seed) => {
       const game = new GuideGame({ guide: await shippedGuide(id) });

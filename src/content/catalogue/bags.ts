@@ -3,7 +3,7 @@ import { baseCycle } from './names';
 
 /** The chaos bag with which each cycle starts. */
 
-const TOKENS = [
+export const BAG_TOKENS = [
   '+1',
   '0',
   '-1',
@@ -23,9 +23,9 @@ const TOKENS = [
   'elder_sign',
 ] as const;
 
-export type StartingBag = Partial<Record<(typeof TOKENS)[number], number>>;
+export type StartingBag = Partial<Record<(typeof BAG_TOKENS)[number], number>>;
 
-/** One digit for each of `TOKENS`; the groups are "+1" and "0", "-1" to "-8", frost, the four symbols, and the last two. */
+/** One digit for each of `BAG_TOKENS`; the groups are "+1" and "0", "-1" to "-8", frost, the four symbols, and the last two. */
 type Counts = string;
 
 const BAGS: Record<string, Record<string, Counts>> = {
@@ -150,5 +150,7 @@ export function startingBag(cycleCode: string, difficulty: string): StartingBag 
   if (cycleCode === 'tde') return {};
   const counts = entryOf(entryOf(BAGS, baseCycle(cycleCode)) ?? BAGS.core ?? {}, difficulty)?.replaceAll(' ', '');
   if (!counts) return undefined;
-  return Object.fromEntries(TOKENS.map((token, index) => [token, Number(counts[index])]).filter(([, count]) => count));
+  return Object.fromEntries(
+    BAG_TOKENS.map((token, index) => [token, Number(counts[index])]).filter(([, count]) => count),
+  );
 }

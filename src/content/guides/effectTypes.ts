@@ -133,6 +133,8 @@ export interface UpgradeDecksEffect extends EffectBase {
 export interface ChaosTokenEffect extends EffectBase {
   type: 'add_chaos_token' | 'remove_chaos_token';
   tokens?: ScriptChaosToken[];
+  /** A whole starting bag, which may hold more of a token than can be added later. */
+  whole?: boolean;
 }
 
 export interface StoryStepEffect extends EffectBase {

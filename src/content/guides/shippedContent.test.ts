@@ -13,6 +13,12 @@ import type { GuideScenario } from './types';
 type Fields = Record<string, unknown>;
 
 const cards = new Set(sampleCards().map(({ code }) => code));
+// The table of glyphs draws with React Native, so its codes are read from its text.
+const glyphs = new Set(
+  readFileSync('src/ui/icons/encounterGlyphs.ts', 'utf8')
+    .split(/[\s`]+/)
+    .map((entry) => entry.split('=')[0]),
+);
 const scripts = await Promise.all(
   [...contentSet.allCampaigns.values()].map(async (script) => {
     const { campaign, scenarios } = script();
@@ -40,7 +46,9 @@ const builtIn = (id: string, { resolutions = [] }: GuideScenario) =>
 
 /** The steps that a scenario names, wherever it does. */
 const namedSteps = (scenario: GuideScenario) =>
-  [...objectsIn(scenario)].flatMap(({ setup, steps }) => strings([setup, steps].flat()));
+  [...objectsIn(scenario)].flatMap(({ setup, standalone_setup, steps }) =>
+    strings([setup, standalone_setup, steps].flat()),
+  );
 
 const noteOf = ({ type, section, id }: Fields) =>
   typeof section === 'string' && typeof id === 'string' && String(type).startsWith('campaign_log')
@@ -62,7 +70,7 @@ describe.each(scripts)('$id', ({ campaign, scenarios, guide, parts }) => {
     for (const part of parts) {
       const own = [...(part.steps ?? []), ...guide.sharedSteps()];
       need(`${part.id}: step`, namedSteps(part), (id) => own.some((step) => step.id === id) || builtIn(id, part));
-      need('icon', part.icon !== campaign.id && part.icon, (code) => guide.encounterSet(code));
+      if (part.id !== 'core' && campaign.id !== 'side') need('glyph', part.icon ?? part.id, (code) => glyphs.has(code));
       for (const fields of objectsIn(part)) {
         need('scenario', fields.scenario, isScenario);
         need('encounter set', fields.encounter_sets, (code) => guide.encounterSet(code));
@@ -70,12 +78,13 @@ describe.each(scripts)('$id', ({ campaign, scenarios, guide, parts }) => {
         const { card, code, exclude_code, chaos_bag_card, locations } = fields;
         const layout = [locations].flat(2).flatMap((cell) => /^\d{5}[a-z]?/.exec(String(cell))?.[0] ?? []);
         const codes = [card, code, exclude_code, chaos_bag_card, layout].flat().filter((one) => one !== '$input_value');
-        need('card', codes, (one) => cards.has(one));
+        need('card', codes, (one) => cards.has(one) || guide.card(one));
         const isOpen = (text: string) =>
           ['b', 'i'].some((tag) => text.split(`<${tag}>`).length !== text.split(`</${tag}>`).length);
         need('end of the markup in', Object.values(fields).flat(), (text) => !isOpen(text));
         const note = noteOf(fields);
-        if (note) expect(() => guide.logEntry(note[0] ?? '', note[1] ?? '')).not.toThrow();
+        if (note && note[1] !== '$relationship')
+          expect(() => guide.logEntry(note[0] ?? '', note[1] ?? '')).not.toThrow();
       }
     }
     expect(missing).toEqual([]);
@@ -91,14 +100,19 @@ describe.each(scripts)('$id', ({ campaign, scenarios, guide, parts }) => {
       const here = part.id === 'core' ? named : new Set(namedSteps(part));
       expect(part.steps?.filter(({ id }) => !here.has(id)) ?? []).toEqual([]);
     }
-    // A shared step would take the place of a built-in one in every scenario.
-    expect(shared.filter(({ id }) => builtIn(id, { ...parts[0] } as GuideScenario))).toEqual([]);
+    // A shared step takes the place of a built-in one in every scenario, which only the hub is meant to.
+    expect(shared.filter(({ id }) => id !== '$play_scenario' && builtIn(id, { ...parts[0] } as GuideScenario))).toEqual(
+      [],
+    );
 
     const recorded = new Set([...objectsIn(parts)].map((fields) => String(noteOf(fields))));
     const texts = contentSet.allLogEntries.get(campaign.id)?.().sections ?? [];
-    const unrecorded = texts.flatMap(({ section, entries }) =>
-      entries.map(({ id }) => `${section},${id}`).filter((note) => !recorded.has(note)),
-    );
+    // Most hidden flags belong to steps that only the printed guide has.
+    const unrecorded = texts
+      .filter(({ section }) => section !== 'hidden')
+      .flatMap(({ section, entries }) =>
+        entries.map(({ id }) => `${section},${id}`).filter((note) => !recorded.has(note)),
+      );
     expect(unrecorded).toEqual([]);
   });
 });

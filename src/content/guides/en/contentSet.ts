@@ -1,20 +1,32 @@
 import { encounterSets } from '@/content/encounters/en';
-import { coreLog } from '@/content/logs/en/core';
 import { dwlLog } from '@/content/logs/en/dwl';
-import type { ContentSet, LogEntrySet } from '../types';
+import { kept } from '../kept';
+import type { CampaignScript, ContentSet, LogEntrySet } from '../types';
 import { dwl } from './dwl/campaign';
 import { fof } from './fof';
+import { noLogTexts } from './parts';
 import { side } from './side';
+import { TRACKERS } from './trackers/table';
+import { tracker, trackerLog } from './trackers/tracker';
 
-/** Also a campaign whose log has no texts of its own needs its set: without one it can't be opened. */
-const noLogTexts = (campaignId: string): LogEntrySet => ({ campaignId, sections: [], supplies: [] });
+const forTrackers = <T>(build: (id: string) => T) =>
+  Object.keys(TRACKERS).map((id): [string, () => T] => [id, kept(() => build(id))]);
 
 /** The English guide content, which also serves every language without files of its own. */
 export const contentSet: ContentSet = {
-  allCampaigns: new Map([dwl, fof, side].map((script) => [script.campaign.id, () => script])),
-  allLogEntries: new Map(
-    [coreLog, dwlLog, noLogTexts('fof'), noLogTexts('side')].map((log) => [log.campaignId, () => log]),
-  ),
+  allCampaigns: new Map<string, () => CampaignScript>([
+    ['dwl', () => dwl],
+    ['fof', () => fof],
+    ['side', () => side],
+    ...forTrackers(tracker),
+  ]),
+  // also a campaign whose log has no texts of its own needs its set: without one it can't be opened
+  allLogEntries: new Map<string, () => LogEntrySet>([
+    ['dwl', () => dwlLog],
+    ['fof', () => noLogTexts('fof')],
+    ['side', () => noLogTexts('side')],
+    ...forTrackers(trackerLog),
+  ]),
   encounterSets,
   errata: { cards: [], faq: [] },
 };

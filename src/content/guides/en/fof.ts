@@ -5,11 +5,17 @@ import {
   difficultyChoice,
   drawWeakness,
   gainXp,
+  noLogTexts,
   notesAndHidden,
   printedResolutions,
   readSetup,
   saveDecks,
+  sharedScenario,
 } from './parts';
+import { bagSubject, logSubjects } from './trackers/actions';
+import { hub } from './trackers/hub';
+
+const during = hub([bagSubject(false), ...logSubjects(notesAndHidden, noLogTexts('fof'))]);
 
 const rules = [
   { title: 'Alarm Level', steps: ['$alarm_level'] },
@@ -82,28 +88,23 @@ export const fof: CampaignScript = {
       full_name: 'Fortune and Folly',
       header: '',
       setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
-      resolutions: printedResolutions('$gain_xp', '$upgrade_decks'),
+      resolutions: printedResolutions(['$gain_xp', '$upgrade_decks']),
     },
-    {
-      id: 'core',
-      scenario_name: 'Shared steps',
-      full_name: 'Shared steps',
-      header: '',
-      setup: [],
-      steps: [
-        readSetup,
-        gainXp,
-        ...rules.flatMap(({ title, steps }) =>
-          steps.map(
-            (id): GuideStep => ({
-              id,
-              type: 'rule_reminder',
-              title,
-              text: 'This rule stands in the printed guide of Fortune and Folly.',
-            }),
-          ),
+    sharedScenario([
+      during.question,
+      ...during.steps,
+      readSetup,
+      gainXp,
+      ...rules.flatMap(({ title, steps }) =>
+        steps.map(
+          (id): GuideStep => ({
+            id,
+            type: 'rule_reminder',
+            title,
+            text: 'This rule stands in the printed guide of Fortune and Folly.',
+          }),
         ),
-      ],
-    },
+      ),
+    ]),
   ],
 };

@@ -2,15 +2,26 @@
 
 import type { Difficulty, ScriptChaosToken } from '../effectTypes';
 import type { GuideStep } from '../stepTypes';
-import type { GuideLogSection, GuideResolution } from '../types';
+import type { GuideLogSection, GuideResolution, GuideScenario, LogEntrySet } from '../types';
 
 export const VICTORY_TEXT =
   'Each investigator earns experience equal to the Victory X value of each card in the victory display.';
 
-export const notesAndHidden: GuideLogSection[] = [
-  { id: 'campaign_notes', title: 'Campaign Notes' },
-  { id: 'hidden', hidden: true, title: 'Hidden' },
-];
+export const hiddenSection: GuideLogSection = { id: 'hidden', hidden: true, title: 'Hidden' };
+
+export const notesAndHidden: GuideLogSection[] = [{ id: 'campaign_notes', title: 'Campaign Notes' }, hiddenSection];
+
+export const noLogTexts = (campaignId: string): LogEntrySet => ({ campaignId, sections: [], supplies: [] });
+
+/** Holds the steps that a campaign's scenarios share; it is never played. */
+export const sharedScenario = (steps: GuideStep[]): GuideScenario => ({
+  id: 'core',
+  scenario_name: 'Shared steps',
+  full_name: 'Shared steps',
+  header: '',
+  setup: [],
+  steps,
+});
 
 export const chooseInvestigators: GuideStep = {
   id: 'choose_investigators',
@@ -91,7 +102,7 @@ export const difficultyChoice = (id: string, levels: DifficultyLevel[]): GuideSt
       ...level,
       effects: [
         { type: 'campaign_data', setting: 'difficulty', value: level.id },
-        { type: 'add_chaos_token', tokens: level.tokens },
+        { type: 'add_chaos_token', tokens: level.tokens, whole: true },
       ],
     })),
   },
@@ -115,7 +126,10 @@ export const gainXp: GuideStep = {
 };
 
 /** The resolutions of a scenario whose results the players read in their printed guide. */
-export function printedResolutions(...steps: string[]): GuideResolution[] {
+export function printedResolutions(
+  steps: string[],
+  { count = 3, ...statuses }: { count?: number } & Pick<GuideResolution, 'investigator_status'> = {},
+): GuideResolution[] {
   const text = 'Read this resolution in your printed campaign guide.';
   return [
     {
@@ -125,7 +139,14 @@ export function printedResolutions(...steps: string[]): GuideResolution[] {
       investigator_status: ['resigned', 'eliminated', 'physical', 'mental'],
       text,
       steps,
+      ...statuses,
     },
-    ...[1, 2, 3].map((number) => ({ id: `R${number}`, title: `Resolution ${number}`, text, steps })),
+    ...Array.from({ length: count }, (_, index) => ({
+      id: `R${index + 1}`,
+      title: `Resolution ${index + 1}`,
+      text,
+      steps,
+      ...statuses,
+    })),
   ];
 }

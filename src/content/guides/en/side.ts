@@ -1,5 +1,17 @@
 import type { CampaignScript, GuideScenario } from '../types';
-import { difficultyChoice, difficultyLevels, notesAndHidden, printedResolutions, readSetup } from './parts';
+import {
+  difficultyChoice,
+  difficultyLevels,
+  noLogTexts,
+  notesAndHidden,
+  printedResolutions,
+  readSetup,
+  sharedScenario,
+} from './parts';
+import { bagSubject, logSubjects } from './trackers/actions';
+import { hub } from './trackers/hub';
+
+const during = hub([bagSubject(false), ...logSubjects(notesAndHidden, noLogTexts('side'))]);
 
 const NAMES = {
   against_the_wendigo: 'Against the Wendigo',
@@ -43,7 +55,7 @@ const standalone = ([id, name]: [string, string]): GuideScenario => ({
   header: '',
   side_scenario_type: 'standalone',
   setup: ['$choose_difficulty', '$read_setup', '$play_scenario'],
-  resolutions: printedResolutions(),
+  resolutions: printedResolutions([]),
 });
 
 export const side: CampaignScript = {
@@ -59,22 +71,17 @@ export const side: CampaignScript = {
   },
   scenarios: [
     ...Object.entries(NAMES).map(standalone),
-    {
-      id: 'core',
-      scenario_name: 'Shared steps',
-      full_name: 'Shared steps',
-      header: '',
-      setup: [],
-      steps: [
-        readSetup,
-        difficultyChoice(
-          '$choose_difficulty',
-          difficultyLevels.map((level) => ({
-            ...level,
-            tokens: level.tokens.flatMap((token) => (token === 'cultist' ? ['cultist', 'tablet'] : [token])),
-          })),
-        ),
-      ],
-    },
+    sharedScenario([
+      during.question,
+      ...during.steps,
+      readSetup,
+      difficultyChoice(
+        '$choose_difficulty',
+        difficultyLevels.map((level) => ({
+          ...level,
+          tokens: level.tokens.flatMap((token) => (token === 'cultist' ? ['cultist', 'tablet'] : [token])),
+        })),
+      ),
+    ]),
   ],
 };

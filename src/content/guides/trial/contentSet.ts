@@ -1,3 +1,4 @@
+import { entries } from '@/content/logs/en/entries';
 import type { ContentSet, LogEntrySet } from '../types';
 import { trialCampaign } from './campaign';
 import { trialSide } from './side';
@@ -6,8 +7,6 @@ import { trialSide } from './side';
  * An invented campaign, only in builds for the local backend. Every kind of step, question, effect, condition and log
  * section stands in it, so it reaches the screens that no shipped script does.
  */
-
-const entries = (texts: Record<string, string>) => Object.entries(texts).map(([id, text]) => ({ id, text }));
 
 const log: LogEntrySet = {
   campaignId: 'trial',

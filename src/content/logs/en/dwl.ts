@@ -1,4 +1,5 @@
 import type { LogEntrySet } from '@/content/guides/types';
+import { entries, flags } from './entries';
 
 /** The campaign notes; each completes the sentence "In your Campaign Log, record that …". */
 export const dwlNotes = {
@@ -42,8 +43,8 @@ export const dwlNotes = {
 export const dwlLog: LogEntrySet = {
   campaignId: 'dwl',
   sections: [
-    { section: 'campaign_notes', entries: Object.entries(dwlNotes).map(([id, text]) => ({ id, text })) },
-    { section: 'hidden', entries: [{ id: 'tmm_add_chaos_token', text: 'dummy' }] },
+    { section: 'campaign_notes', entries: entries(dwlNotes) },
+    { section: 'hidden', entries: flags('tmm_add_chaos_token') },
     { section: 'sacrificed', entries: [{ id: '$input_value', text: '#name#' }] },
   ],
   supplies: [],

@@ -3,6 +3,7 @@ import { chooseInvestigators, difficultyChoice, difficultyLevels, drawWeakness, 
 import { bloodOnTheAltar } from './bloodOnTheAltar';
 import { essexCountyExpress } from './essexCountyExpress';
 import { armitagesFate, epilogue, prologue, survivors } from './interludes';
+import { dwlSections } from './parts';
 import { plainScenarios, sharedSteps } from './scenarios';
 
 export const dwl: CampaignScript = {
@@ -22,11 +23,7 @@ export const dwl: CampaignScript = {
       'lost_in_time_and_space',
     ],
     campaign_type: 'campaign',
-    campaign_log: [
-      { id: 'campaign_notes', title: 'Campaign Notes' },
-      { id: 'sacrificed', title: 'Sacrificed to Yog-Sothoth' },
-      { id: 'hidden', hidden: true, title: 'Hidden' },
-    ],
+    campaign_log: dwlSections,
     scenarios: [
       'dwl_prologue',
       'extracurricular_activity',

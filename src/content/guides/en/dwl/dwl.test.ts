@@ -1,5 +1,6 @@
 import { chooseOneInputChoices } from '@/guide/inputChoices';
 import { getCampaignGuide } from '@/guide/load';
+import { PlayingScenarioBranch } from '@/guide/stepIds';
 import { GuideGame } from '../../../../../test/guide/game';
 import { playOn } from '../../../../../test/guide/player';
 import { SeededRandom } from '../../../../../test/guide/random';
@@ -37,7 +38,8 @@ async function play(path: Path) {
     if ('choices' in step.input && (step.input.type === 'checklist' || step.input.type === 'choose_one')) {
       offered[key] = chooseOneInputChoices(step.input.choices, campaignLog).map((choice) => choice.id);
     }
-    if (!chosen) playOn(game, plainAnswers);
+    if (step.input.type === 'play_scenario' && !chosen) game.at(id).setChoice(step.id, PlayingScenarioBranch.RESOLUTION);
+    else if (!chosen) playOn(game, plainAnswers);
     else if (step.input.type === 'choose_one') {
       game.at(id).setChoice(step.id, offered[key]?.indexOf(chosen[0] ?? '') ?? -1);
     } else if (step.input.type === 'investigator_choice') game.at(id).setStringChoices(step.id, { '01001': chosen });

@@ -2,6 +2,19 @@ import { dwlNotes } from '@/content/logs/en/dwl';
 import type { GuideEffect } from '../../effectTypes';
 import type { GuideChoice } from '../../inputTypes';
 import type { GuideNarration, GuideStep } from '../../stepTypes';
+import type { GuideLogSection } from '../../types';
+import { hiddenSection } from '../parts';
+import type { SectionExtras } from '../trackers/actions';
+
+export const dwlSections: GuideLogSection[] = [
+  { id: 'campaign_notes', title: 'Campaign Notes' },
+  { id: 'sacrificed', title: 'Sacrificed to Yog-Sothoth' },
+  hiddenSection,
+];
+
+export const dwlExtras: Record<string, SectionExtras> = {
+  campaign_notes: { filled: [{ id: 'brood_escaped', label: 'Brood that escaped', with: 'count' }] },
+};
 
 type Note = keyof typeof dwlNotes;
 

@@ -1,10 +1,16 @@
+import { dwlLog } from '@/content/logs/en/dwl';
 import type { ScriptChaosToken } from '../../effectTypes';
 import type { GuideStep } from '../../stepTypes';
 import type { GuideScenario } from '../../types';
-import { gainXp, printedResolutions, readSetup } from '../parts';
-import { earnCard, noteChoice, noteList, once } from './parts';
+import { gainXp, printedResolutions, readSetup, sharedScenario } from '../parts';
+import { bagSubject, logSubjects } from '../trackers/actions';
+import { hub } from '../trackers/hub';
+import { dwlExtras, dwlSections, earnCard, noteChoice, noteList, once } from './parts';
 
 /** Scenarios that the players set up and resolve by their printed guide; this one keeps their results. */
+
+/** Each of them has it as a step of its own: the other scenarios keep the plain hub. */
+const during = hub([bagSubject(false), ...logSubjects(dwlSections, dwlLog, dwlExtras)]);
 
 const scenario = (
   id: string,
@@ -20,8 +26,8 @@ const scenario = (
   full_name: `Scenario ${number}: ${name}`,
   chaos_bag_card: chaosBagCard,
   setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
-  ...(steps && { steps }),
-  resolutions: printedResolutions(...resolutionSteps),
+  steps: [during.question, ...(steps ?? [])],
+  resolutions: printedResolutions(resolutionSteps),
 });
 
 /** The players choose which of the first two scenarios they begin with; the other one follows. */
@@ -129,40 +135,32 @@ export const plainScenarios: GuideScenario[] = [
   scenario('lost_in_time_and_space', 'VII', 'Lost in Time and Space', '02331', LATE_RESOLUTION),
 ];
 
-export const sharedSteps: GuideScenario = {
-  id: 'core',
-  scenario_name: 'Shared steps',
-  full_name: 'Shared steps',
-  header: '',
-  setup: [],
-  steps: [
-    readSetup,
-    gainXp,
-    noteList(
-      '$late_notes',
-      [
-        noteChoice('calmed_townsfolk'),
-        noteChoice('warned_townsfolk'),
-        { id: 'brood_escaped', text: 'some of the brood escaped into the wild.', steps: ['$count_brood'] },
-        noteChoice('no_brood_escaped'),
-        noteChoice('entered_the_gate'),
-        noteChoice('closed_tear'),
-        noteChoice('yog_sothoth_fled'),
-        noteChoice('yog_sothoth_escaped'),
-        noteChoice('yog_sothoth_became_one_with_reality'),
-      ].map(once),
-    ),
-    {
-      id: '$count_brood',
-      type: 'input',
-      text: 'How many brood escaped?',
-      input: {
-        type: 'counter',
-        min: { type: 'constant', value: 1 },
-        effects: [
-          { type: 'campaign_log_count', section: 'campaign_notes', id: 'brood_escaped', operation: 'set_input' },
-        ],
-      },
+export const sharedSteps: GuideScenario = sharedScenario([
+  readSetup,
+  gainXp,
+  noteList(
+    '$late_notes',
+    [
+      noteChoice('calmed_townsfolk'),
+      noteChoice('warned_townsfolk'),
+      { id: 'brood_escaped', text: 'some of the brood escaped into the wild.', steps: ['$count_brood'] },
+      noteChoice('no_brood_escaped'),
+      noteChoice('entered_the_gate'),
+      noteChoice('closed_tear'),
+      noteChoice('yog_sothoth_fled'),
+      noteChoice('yog_sothoth_escaped'),
+      noteChoice('yog_sothoth_became_one_with_reality'),
+    ].map(once),
+  ),
+  {
+    id: '$count_brood',
+    type: 'input',
+    text: 'How many brood escaped?',
+    input: {
+      type: 'counter',
+      min: { type: 'constant', value: 1 },
+      effects: [{ type: 'campaign_log_count', section: 'campaign_notes', id: 'brood_escaped', operation: 'set_input' }],
     },
-  ],
-};
+  },
+  ...during.steps,
+]);
