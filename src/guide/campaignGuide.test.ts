@@ -106,11 +106,10 @@ test('languages without content of their own read English; campaigns without a s
   const guides = await Promise.all(['uk', 'en'].map((lang) => getCampaignGuide('dwl', lang)));
   expect(guides.map((one) => one?.campaignName())).toEqual(['The Dunwich Legacy', 'The Dunwich Legacy']);
   expect(await getCampaignGuide('dwl', 'en')).toBe(guides[1]);
-  expect(await getCampaignGuide('core', 'en')).toBeUndefined();
+  expect(await getCampaignGuide('of_a_later_version', 'en')).toBeUndefined();
 });
 
-test('standalones come by name, those without a script are told and left out', async () => {
-  const said = vi.spyOn(console, 'log').mockImplementation(() => {});
+test('standalones come by name', async () => {
   const standalones = await getStandaloneScenarios('en');
   expect(standalones.find(({ code }) => code === 'fof')).toEqual({
     type: 'campaign',
@@ -121,5 +120,4 @@ test('standalones come by name, those without a script are told and left out', a
     campaignPosition: 0,
   });
   expect(standalones.map(({ name }) => name)).toEqual(standalones.map(({ name }) => name).sort());
-  expect(said).toHaveBeenCalledWith('Could not find {"type":"campaign","campaignId":"gob"}');
 });

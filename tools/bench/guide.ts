@@ -1,3 +1,4 @@
+import { loadAll } from '@/content/guides/load';
 import { getCampaignGuide } from '@/guide/load';
 import { GuideGame, guideOfSteps } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
@@ -41,7 +42,14 @@ function answerTime(game: GuideGame, scenario: string): number {
   });
 }
 
+/** The slowest first call; later ones build nothing. */
+async function buildTime(): Promise<number> {
+  const { allCampaigns } = await loadAll('en');
+  return Math.max(...[...allCampaigns.values()].map((build) => median(1, build)));
+}
+
 export default async function guide() {
+  const built = await buildTime();
   const script = await getCampaignGuide('dwl', 'en');
   if (!script) throw new Error('No guide');
   const game = new GuideGame({ guide: script });
@@ -51,6 +59,7 @@ export default async function guide() {
   const short = answerTime(longCampaign(10), 's9');
   const long = answerTime(longCampaign(40), 's39');
   return [
+    { name: 'guide: building the script of a campaign', value: built, limit: 20, unit: 'ms' },
     { name: 'guide: one more answer after 300', value: short, limit: 50, unit: 'ms' },
     { name: 'guide: one more answer after 1200', value: long, limit: 50, unit: 'ms' },
     { name: 'guide: replay of a finished campaign', value: median(11, () => game.replay()), limit: 500, unit: 'ms' },

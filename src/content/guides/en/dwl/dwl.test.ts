@@ -38,7 +38,8 @@ async function play(path: Path) {
     if ('choices' in step.input && (step.input.type === 'checklist' || step.input.type === 'choose_one')) {
       offered[key] = chooseOneInputChoices(step.input.choices, campaignLog).map((choice) => choice.id);
     }
-    if (step.input.type === 'play_scenario' && !chosen) game.at(id).setChoice(step.id, PlayingScenarioBranch.RESOLUTION);
+    if (step.input.type === 'play_scenario' && !chosen)
+      game.at(id).setChoice(step.id, PlayingScenarioBranch.RESOLUTION);
     else if (!chosen) playOn(game, plainAnswers);
     else if (step.input.type === 'choose_one') {
       game.at(id).setChoice(step.id, offered[key]?.indexOf(chosen[0] ?? '') ?? -1);
