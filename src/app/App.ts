@@ -7,7 +7,7 @@ import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type Tab
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
 import { startCards } from '@/state/cards/cards';
-import { oldestFailure, onFailuresChanged } from '@/state/failures';
+import { oldestFailure, onFailuresChanged, reportFailure } from '@/state/failures';
 import { maybeSaveAutomaticBackup } from '@/state/settings/backups';
 import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
 import { store } from '@/state/store/store';
@@ -83,11 +83,17 @@ export class App {
 
   /** Replaces all that is shown. The layout is made when the texts of its language are there. */
   private async show(lang: Language, layout: () => RootLayout) {
-    const texts = changeLocale(lang).catch((error: unknown) => console.warn(`No texts in "${lang}"`, error));
+    const texts = changeLocale(lang).catch((error: unknown) => {
+      console.warn(`No texts in "${lang}"`, error);
+      reportFailure({
+        message: translate`The texts of your language could not be loaded. Check your connection and start the app again.`,
+      });
+    });
     await Promise.all([texts, loadFonts(lang)]);
     const outdated = App.running !== this || (this.currentLang ?? lang) !== lang;
     if (outdated) return;
-    if (platform === 'web') document.documentElement.lang = lang;
+    // with a plain "zh" browsers choose the simplified shapes
+    if (platform === 'web') document.documentElement.lang = lang === 'zh' ? 'zh-Hant' : lang;
     setDefaultOptions();
     await shell.setRoot(layout());
     hideSplash();

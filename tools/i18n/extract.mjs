@@ -1,37 +1,26 @@
-// Writes the message catalogs that follow the sources: English and Ukrainian. With --check it only tells what is out of date.
-import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+// Writes the English message catalog, which follows the sources. With --check it only tells what is out of date; with
+// --missing LANG it prints what that language's catalog lacks.
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { textsOf } from './texts.mjs';
 
 const FOLDER = 'src/content/i18n/catalogs';
-const COMMON = { 'mime-version': '1.0', 'Content-Transfer-Encoding': '8bit' };
-const CATALOGS = {
-  en: {
-    'Content-Type': 'text/plain; charset=utf-8',
-    'Plural-Forms': 'nplurals = 2; plural = (n !== 1);',
-    Language: 'en',
-    ...COMMON,
-  },
-  uk: {
-    'Content-Type': 'text/plain; charset=utf-8',
-    'Plural-Forms':
-      'nplurals=3; plural=(n%10==1 && n%100!=11 ? 0 : n%10>=2 && n%10<=4 && (n%100<12 || n%100>14) ? 1 : 2);',
-    Language: 'uk',
-    ...COMMON,
-    'Project-Id-Version': '',
-    'POT-Creation-Date': '',
-    'PO-Revision-Date': '',
-    'Last-Translator': '',
-    'Language-Team': '',
-    'x-generator': 'Poedit 2.3.1',
-  },
+const FILE = `${FOLDER}/en.generated.json`;
+const HEADERS = {
+  'Content-Type': 'text/plain; charset=utf-8',
+  'Plural-Forms': 'nplurals = 2; plural = (n !== 1);',
+  Language: 'en',
+  'mime-version': '1.0',
+  'Content-Transfer-Encoding': '8bit',
 };
+
+/** The lookup finds a message by the positions of its values, whatever their names. */
+const withoutNames = (text) => text?.replace(/\$\{.*?\}/g, '\0');
 
 /** Texts that no catalog can hold. */
 const faults = new Set();
 
 /** Texts that differ only in the names of their values are one message to the lookup, so they need one plural. */
 function refuseUnlikeTwins(texts) {
-  const withoutNames = (text) => text?.replace(/\$\{.*?\}/g, '\0');
   const plurals = new Map();
   for (const { context, msgid, plural, where } of texts) {
     const key = JSON.stringify([context, withoutNames(msgid)]);
@@ -50,19 +39,17 @@ function sourceTexts() {
   return texts.sort((a, b) => Number(a.msgid > b.msgid) - Number(a.msgid < b.msgid));
 }
 
-/** Translations that the old catalog holds stay. */
-function catalog(headers, texts, old) {
+function catalog(headers, texts) {
   const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}\n`);
   const translations = { '': { '': { msgid: '', msgstr: [lines.join('')] } } };
   for (const { context, msgid, plural } of texts) {
     translations[context] ??= {};
     const entries = translations[context];
-    const before = old.translations[context]?.[msgid];
     entries[msgid] ??= {
       msgid,
       ...(context && { msgctxt: context }),
       ...(plural !== undefined && { msgid_plural: plural }),
-      msgstr: before?.msgid_plural === plural && before ? before.msgstr : plural === undefined ? [''] : ['', ''],
+      msgstr: plural === undefined ? [''] : ['', ''],
     };
   }
   return { charset: 'utf-8', headers, translations };
@@ -73,29 +60,34 @@ const messages = ({ translations }) =>
     Object.values(entries).map(({ msgstr, ...message }) => JSON.stringify(message)),
   );
 
+function printMissing(language, texts) {
+  const own = JSON.parse(readFileSync(`${FOLDER}/${language}.json`, 'utf8'));
+  const known = new Set(
+    Object.entries(own).flatMap(([context, entries]) =>
+      Object.keys(entries).map((msgid) => `${context} ${withoutNames(msgid)}`),
+    ),
+  );
+  for (const { context, msgid, plural } of texts) {
+    const key = `${context} ${withoutNames(msgid)}`;
+    if (!known.has(key)) console.log(JSON.stringify({ context, msgid, plural }));
+    known.add(key);
+  }
+}
+
 const texts = sourceTexts();
-const outdated = new Set();
-for (const [language, headers] of Object.entries(CATALOGS)) {
-  const file = `${FOLDER}/${language}.generated.json`;
-  let stored = '{"translations":{}}';
-  try {
-    stored = readFileSync(file, 'utf8');
-  } catch (error) {
-    if (error.code !== 'ENOENT') throw error;
-  }
-  const old = JSON.parse(stored);
-  const now = catalog(headers, texts, old);
-  const text = `${JSON.stringify(now, null, 1)}\n`;
-  if (text === stored) continue;
-  if (!process.argv.includes('--check')) {
-    mkdirSync(FOLDER, { recursive: true });
-    writeFileSync(file, text);
-    continue;
-  }
-  const [before, after] = [messages(old), messages(now)];
-  for (const message of after.filter((own) => !before.includes(own))) outdated.add(`missing: ${message}`);
-  for (const message of before.filter((own) => !after.includes(own))) outdated.add(`no longer used: ${message}`);
-  console.error(`The message catalog "${language}" is out of date; run: node tools/i18n/extract.mjs`);
+const outdated = [];
+const now = catalog(HEADERS, texts);
+const text = `${JSON.stringify(now, null, 1)}\n`;
+const stored = existsSync(FILE) ? readFileSync(FILE, 'utf8') : '{"translations":{}}';
+if (process.argv[2] === '--missing') printMissing(process.argv[3], texts);
+else if (process.argv[2] !== '--check') {
+  mkdirSync(FOLDER, { recursive: true });
+  if (text !== stored) writeFileSync(FILE, text);
+} else if (text !== stored) {
+  const [before, after] = [messages(JSON.parse(stored)), messages(now)];
+  for (const message of after.filter((own) => !before.includes(own))) outdated.push(`missing: ${message}`);
+  for (const message of before.filter((own) => !after.includes(own))) outdated.push(`no longer used: ${message}`);
+  console.error('The English message catalog is out of date; run: node tools/i18n/extract.mjs');
   process.exitCode = 1;
 }
 

@@ -42,7 +42,16 @@ test('the catalogs hold what the sources say, and the check names what they lack
   });
   expect(translations.sort).toEqual({ Cost: { msgid: 'Cost', msgctxt: 'sort', msgstr: [''] } });
   expect(translations.cost).toHaveProperty('Even');
-  expect(stored('uk').translations.sort).toEqual(translations.sort);
+
+  // a value's name doesn't count, and neither does a text that is meant to stay empty
+  const german = { '': { '${ count } Card': ['Karte', 'Karten'], 'Tap ${ 0 }': '' }, cost: { Even: 'Gerade' } };
+  writeFileSync(join(project, 'src/content/i18n/catalogs/de.json'), JSON.stringify(german));
+  expect(
+    run('--missing', 'de')
+      .stdout.trim()
+      .split('\n')
+      .map((line) => JSON.parse(line).msgid.slice(0, 4)),
+  ).toEqual(['Cost', 'Deck', 'It i']);
 
   expect(run('--check').status).toBe(0);
   source('translate`New`; deckLookups.translate`Lost`');

@@ -35,13 +35,29 @@ const PLACEHOLDER = /\$\{\s*(.*?)\s*\}/;
 const cut = (text: string) => text.split(PLACEHOLDER);
 const isLiteral = (_: string, i: number) => i % 2 === 0;
 
+/** The key of a message as a catalog writes it, with named values. */
+export const keyOf = (msgid: string): string => messageKey(cut(msgid).filter(isLiteral));
+
+/** What a language's file holds: by context and English text, the translation or its plural forms; "" keeps the English. */
+export type Translations = Record<string, Record<string, string | string[]>>;
+
+export function withHeader(language: string, pluralForms: string, own: Translations): Catalog {
+  const entries = (texts: Translations[string]) =>
+    Object.fromEntries(Object.entries(texts).map(([msgid, text]) => [msgid, { msgid, msgstr: [text].flat() }]));
+  return {
+    charset: 'utf-8',
+    headers: { Language: language, 'Plural-Forms': pluralForms },
+    translations: Object.fromEntries(Object.entries(own).map(([context, texts]) => [context, entries(texts)])),
+  };
+}
+
 export function readCatalog(catalog: Catalog): Messages {
   const contexts = new Map<string, Map<string, CatalogEntry>>();
   for (const [context, entries] of Object.entries(catalog.translations)) {
     const byKey = new Map<string, CatalogEntry>();
     for (const entry of Object.values(entries)) {
       // the entry without an English text repeats the headers
-      if (entry.msgid && entry.msgstr.every(Boolean)) byKey.set(messageKey(cut(entry.msgid).filter(isLiteral)), entry);
+      if (entry.msgid && entry.msgstr.every(Boolean)) byKey.set(keyOf(entry.msgid), entry);
     }
     contexts.set(context, byKey);
   }

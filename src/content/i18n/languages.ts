@@ -1,4 +1,4 @@
-import type { Catalog } from './catalog';
+import { type Translations, withHeader } from './catalog';
 import { installCatalog } from './translate';
 
 export type Language = 'es' | 'ru' | 'en' | 'de' | 'fr' | 'pl' | 'zh' | 'ko' | 'it' | 'pt' | 'vi' | 'uk';
@@ -86,9 +86,41 @@ export function languageValues(
   };
 }
 
-/** Catalogs are read when first chosen. English needs none: its texts are those in the code. */
-const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {
-  uk: () => import('./catalogs/uk.generated.json'),
+/** Catalogs are read when first chosen. English needs none, its texts are those in the code; Ukrainian shows them too. */
+const CATALOGS = new Map<string, () => Promise<{ default: Translations }>>([
+  ['es', () => import('./catalogs/es.json')],
+  ['ru', () => import('./catalogs/ru.json')],
+  ['fr', () => import('./catalogs/fr.json')],
+  ['de', () => import('./catalogs/de.json')],
+  ['it', () => import('./catalogs/it.json')],
+  ['pt', () => import('./catalogs/pt.json')],
+  ['zh', () => import('./catalogs/zh.json')],
+  ['pl', () => import('./catalogs/pl.json')],
+  ['ko', () => import('./catalogs/ko.json')],
+  ['vi', () => import('./catalogs/vi.json')],
+]);
+
+export const loadTranslations = async (code: string): Promise<Translations> =>
+  (await CATALOGS.get(code)?.())?.default ?? {};
+
+const ONE_FORM = 'nplurals=1; plural=0;';
+const ONE_OR_MORE = 'nplurals=2; plural=(n != 1);';
+const MORE_THAN_ONE = 'nplurals=2; plural=(n > 1);';
+const FEW = 'n%10>=2 && n%10<=4 && (n%100<12 || n%100>14) ? 1 : 2';
+const EAST_SLAVIC = `nplurals=3; plural=(n%10==1 && n%100!=11 ? 0 : ${FEW});`;
+
+export const PLURAL_FORMS: Readonly<Record<string, string>> = {
+  es: ONE_OR_MORE,
+  de: ONE_OR_MORE,
+  it: ONE_OR_MORE,
+  fr: MORE_THAN_ONE,
+  pt: MORE_THAN_ONE,
+  ru: EAST_SLAVIC,
+  uk: EAST_SLAVIC,
+  pl: `nplurals=3; plural=(n==1 ? 0 : ${FEW});`,
+  ko: ONE_FORM,
+  zh: ONE_FORM,
+  vi: ONE_FORM,
 };
 
 let latest = 0;
@@ -103,8 +135,10 @@ export const appLanguage = (): string => chosen;
  */
 export async function changeLocale(code: string): Promise<void> {
   const call = ++latest;
-  chosen = code;
-  const catalog = Object.hasOwn(CATALOGS, code) ? (await CATALOGS[code]?.())?.default : undefined;
+  const rule = Object.hasOwn(PLURAL_FORMS, code) && PLURAL_FORMS[code];
+  const catalog = rule ? withHeader(code, rule, await loadTranslations(code)) : undefined;
   // a slow catalog must not replace a language chosen after it
-  if (call === latest) installCatalog(catalog);
+  if (call !== latest) return;
+  chosen = code;
+  installCatalog(catalog);
 }

@@ -1,6 +1,9 @@
 import type { RuleItem } from './types';
 
+const english = () => import('./en');
+
+export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>([['en', english]]);
+
 /** The rules reference in a language; languages without an edition of their own get the English one. */
-export async function rulesJson(_lang: string): Promise<readonly RuleItem[]> {
-  return (await import('./en')).default;
-}
+export const rulesJson = async (lang: string): Promise<readonly RuleItem[]> =>
+  (await (EDITIONS.get(lang) ?? english)()).default;

@@ -1,27 +1,30 @@
-import rules from './en';
+import { EDITIONS, rulesJson } from './load';
 import type { RuleItem } from './types';
 
 const withInner = (items: readonly RuleItem[]): RuleItem[] =>
   items.flatMap((item) => [item, ...withInner(item.rules ?? [])]);
 
-test('every id stands once, every link leads to an entry, and all markup is closed', () => {
-  const items = withInner(rules);
-  const ids = new Set(items.map(({ id }) => id));
-  expect(ids.size).toBe(items.length);
+test.each([...EDITIONS.keys()])(
+  '%s: every id stands once, every link leads to an entry, and all markup is closed',
+  async (lang) => {
+    const items = withInner(await rulesJson(lang));
+    const ids = new Set(items.map(({ id }) => id));
+    expect(ids.size).toBe(items.length);
 
-  for (const { id, text = '' } of items) {
-    expect(id).toMatch(/^\w+$/);
-    for (const [link, target = ''] of text.matchAll(/\]\(([^)]*)\)/g)) {
-      if (!/^\/card\/\d+$/.test(target)) expect(ids, `${link} in ${id}`).toContain(target.replace(/^#/, ''));
+    for (const { id, text = '' } of items) {
+      expect(id).toMatch(/^\w+$/);
+      for (const [link, target = ''] of text.matchAll(/\]\(([^)]*)\)/g)) {
+        if (!/^\/card\/\d+$/.test(target)) expect(ids, `${link} in ${id}`).toContain(target.replace(/^#/, ''));
+      }
+      for (const [opening, closing] of [
+        ['<b>', '</b>'],
+        ['<i>', '</i>'],
+        ['[', ']'],
+        ['(', ')'],
+      ] as const) {
+        expect(text.split(opening).length, `${opening} in ${id}`).toBe(text.split(closing).length);
+      }
+      expect(text.split('**').length % 2, `** in ${id}`).toBe(1);
     }
-    for (const [opening, closing] of [
-      ['<b>', '</b>'],
-      ['<i>', '</i>'],
-      ['[', ']'],
-      ['(', ')'],
-    ] as const) {
-      expect(text.split(opening).length, `${opening} in ${id}`).toBe(text.split(closing).length);
-    }
-    expect(text.split('**').length % 2, `** in ${id}`).toBe(1);
-  }
-});
+  },
+);

@@ -71,6 +71,9 @@ function textFonts(language: string): Fonts {
   const typewriter = otherLetters ? plexMono : specialElite;
   const serif = otherLetters ? yeseva : dmSerifDisplay;
   const serifItalic = otherLetters ? alegreyaBoldItalic : dmSerifDisplayItalic;
+  // And these two lack the Vietnamese ones.
+  const hand = language === 'vi' ? alegreyaItalic : caveat;
+  const dripping = language === 'vi' ? alegreyaBold : wetPaint;
   return {
     'Alegreya-Regular': alegreyaRegular,
     'Alegreya-Italic': alegreyaItalic,
@@ -80,11 +83,11 @@ function textFonts(language: string): Fonts {
     'Alegreya-ExtraBoldItalic': alegreyaExtraBoldItalic,
     'Alegreya SC': alegreyaScMedium,
     'AlegreyaSC-Medium': alegreyaScMedium,
-    Caveat: caveat,
+    Caveat: hand,
     Teutonic: yeseva,
     'Teutonic RU': yeseva,
     cost: yeseva,
-    AboutDead: wetPaint,
+    AboutDead: dripping,
     'TT2020 Style E': typewriter,
     'TT2020StyleE-Regular': typewriter,
     'DM Serif Display': serif,
