@@ -107,12 +107,20 @@ test('a scenario is recorded, and everyone is carried on', async ({ page }) => {
   await closeWith('Done');
   await text('Save').click();
   await text('The Gathering (R2, 3 XP)').waitFor();
-  expect(await page.getByText(/^The Gathering \(/).filter({ visible: true }).count()).toBe(1);
+  expect(
+    await page
+      .getByText(/^The Gathering \(/)
+      .filter({ visible: true })
+      .count(),
+  ).toBe(1);
 });
 
 test('notes are added, crossed out and removed, and counts kept for each investigator', async ({ page }) => {
   const { text, button, dialog, field, closeWith, countUp, group } = controls(page);
-  const rumours = () => group('Rumours').getByRole('button').evaluateAll((rows) => rows.map((row) => row.ariaLabel));
+  const rumours = () =>
+    group('Rumours')
+      .getByRole('button')
+      .evaluateAll((rows) => rows.map((row) => row.ariaLabel));
   await open(page, {});
   await text('Campaign Log').click();
   await text('Add note').click();

@@ -1,13 +1,5 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { test } from './page';
-
-/** Of the screen in front: those beneath it keep their texts. */
-const front = (page: Page) => ({
-  text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
-  button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }),
-  heading: (name: string) => page.getByRole('heading', { name, exact: true }).filter({ visible: true }),
-});
+import { front, test } from './page';
 
 test('a deck is made, changed, kept and upgraded', async ({ page }) => {
   const { text, button, heading } = front(page);

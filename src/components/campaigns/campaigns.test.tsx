@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
+import { Button } from 'react-native';
 import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { TraumaAndCardData } from '@/model/campaign';
@@ -35,9 +36,7 @@ function Trauma({ trauma }: { trauma: TraumaAndCardData }) {
   const { traumaDialog, showTraumaDialog } = useTraumaDialog(() => {});
   return (
     <>
-      <button type="button" onClick={() => showTraumaDialog(investigator, trauma)}>
-        open
-      </button>
+      <Button title="open" onPress={() => showTraumaDialog(investigator, trauma)} />
       {traumaDialog}
     </>
   );

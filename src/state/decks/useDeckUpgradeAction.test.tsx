@@ -32,7 +32,9 @@ async function setUp() {
     error: () => result.current[1],
     failNextWrite: () => failWrite.mockReturnValueOnce(() => Promise.reject(new Error('No room'))),
     upgrade: (deck: Deck, xp = 3) =>
-      act(() => result.current[2](new LatestDeckLocal(deck), xp, { won: 1, lost: 0 }, { won: 1 }, { exiled: 1 }, 'step')),
+      act(() =>
+        result.current[2](new LatestDeckLocal(deck), xp, { won: 1, lost: 0 }, { won: 1 }, { exiled: 1 }, 'step'),
+      ),
     save: (deck: Deck) => act(() => result.current[3](new LatestDeckLocal(deck), 2, { won: 1, lost: -1, never: -1 })),
   };
 }
