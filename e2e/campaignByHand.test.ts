@@ -6,7 +6,7 @@ import { restartWith } from './storedState';
 
 const dates = { date_creation: '2026-01-01T00:00:00.000Z', date_update: '2026-01-01T00:00:00.000Z' };
 const DECKS = {
-  tessa: { name: 'Night Shift', investigator_code: '01001', slots: { '01020': 2, '01080': 2 }, ...dates },
+  tessa: { name: 'Night Shift', investigator_code: '01001', slots: { '01020': 2, '01080': 2, '01097': 1 }, ...dates },
   third: { name: 'Ferry Fare', investigator_code: '01003', slots: { '01020': 2 }, ...dates },
 };
 const FRIDAY = {
@@ -173,4 +173,30 @@ test('a campaign that names unknown things shows the rest, and can be deleted', 
   await dialog.getByText('Are you sure you want to delete the campaign: Friday').waitFor();
   await closeWith('Delete');
   await expect.poll(() => page.getByText('Friday').count()).toBe(0);
+});
+
+test('investigators come and go, with and without a deck, and the campaign is renamed', async ({ page }) => {
+  const { text, dialog, field, closeWith } = controls(page);
+  await open(page, { deckIds: [], nonDeckInvestigators: [], weaknessSet: { packCodes: ['core'], assignedCards: {} } });
+  await text('Add Investigator').click();
+  await text('Night Shift').click();
+  await dialog.getByText('Adjust Weakness Set').waitFor();
+  await closeWith('Okay');
+
+  await text('Tessa Varn').click();
+  await text('Remove deck').click();
+  await closeWith('Remove');
+  await text('Select deck').click();
+  await text('Night Shift').click();
+  await closeWith('Not Now');
+  await text('Remove deck').click();
+  await closeWith('Remove');
+  await text('Remove').click();
+  await closeWith('Remove');
+  await text('— Investigators · 0 —').waitFor();
+
+  await page.getByRole('button', { name: /^Edit/ }).filter({ visible: true }).click();
+  await field.fill('Saturday');
+  await closeWith('Done');
+  await page.getByRole('heading', { name: 'Saturday' }).filter({ visible: true }).waitFor();
 });

@@ -116,7 +116,7 @@ const Portrait = memo(function Portrait(props: InvestigatorImageProps) {
         </View>
         {picture ? (
           <View style={[styles.picture, cropOf(size, props), killedOrInsane && styles.sepia]}>
-            <Image source={picture} recyclingKey={picture} contentFit="contain" style={styles.fill} />
+            <Image accessibilityLabel="" source={picture} recyclingKey={picture} contentFit="contain" style={styles.fill} />
           </View>
         ) : null}
       </View>

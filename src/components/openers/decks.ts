@@ -73,7 +73,6 @@ export function showDeckModal(
   colors: ThemeColors,
   investigator?: Card,
   initialMode?: DeckMode,
-  fromCampaign?: boolean,
 ): void {
   shell.showModal(
     'Deck',
@@ -84,7 +83,6 @@ export function showDeckModal(
       title: investigator?.name ?? translate`Deck`,
       subtitle: deck.name,
       initialMode,
-      fromCampaign,
     },
     getDeckOptions(colors, { modal: true, title: deck.name, initialMode }, investigator),
   );

@@ -48,7 +48,7 @@ function Button({ screen, button, bar }: { screen: ComponentId; button: TopBarBu
       disabled={!enabled}
       hitSlop={8}
       onPress={() => emit('buttonPressed', { componentId: screen, buttonId: id })}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.button, (pressed || !enabled) && styles.faded]}
       testID={testID}
     >
       {icon ? (
@@ -96,7 +96,7 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   button: { minHeight: 36, minWidth: 28, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.4 },
+  faded: { opacity: 0.4 },
   text: { fontSize: 18 },
   centred: { alignItems: 'center' },
 });

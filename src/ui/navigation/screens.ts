@@ -231,7 +231,6 @@ export interface ScreenProps {
     title?: string;
     subtitle?: string;
     initialMode?: DeckMode;
-    fromCampaign?: boolean;
   };
   /** Cards to choose from for one part of an open deck. */
   'Deck.EditAddCards': { id: DeckId; deckType?: 'side' | 'extra'; storyOnly?: boolean; weaknessOnly?: boolean };
