@@ -71,8 +71,8 @@ test('a scenario is recorded, and everyone is carried on', async ({ page }) => {
   await group('Tessa Varn').getByText('Upgrade deck').click();
   await text('+3').waitFor();
   await text('Story cards to add - The Gathering').waitFor();
-  await page.getByRole('checkbox', { name: 'Drop the Chandelier' }).first().click();
-  await page.getByRole('checkbox', { name: 'Nell Sorrow' }).click();
+  await page.getByRole('switch', { name: 'Drop the Chandelier' }).first().click();
+  await page.getByRole('switch', { name: 'Nell Sorrow' }).click();
   await text('None').click();
   await countUp(2, 'Save');
   await text('2 Physical').waitFor();

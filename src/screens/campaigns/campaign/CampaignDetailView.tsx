@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useDeferredValue, useEffect, useRef } from 'react';
 import { translate } from '@/content/i18n/translate';
 import { useCampaignActions } from '@/state/campaigns/campaignActions';
 import { useCampaign, useCampaignDeleted, useCampaignId } from '@/state/campaigns/campaigns';
 import { BasicButton } from '@/ui/buttons/BasicButton';
+import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
@@ -14,9 +15,12 @@ import { LoadedCampaign } from './LoadedCampaign';
 /** The screen "Campaign": everything about a campaign that is kept by hand. */
 export function CampaignDetailView({ componentId, campaignId: openedId, upload }: PropsOf<'Campaign'>) {
   const [campaignId, setCampaignServerId, uploadedHere] = useCampaignId(openedId);
-  const campaign = useCampaign(campaignId);
+  const newest = useCampaign(campaignId);
+  const deferred = useDeferredValue(newest);
+  // while it is covered, the screen in front is drawn first
+  const campaign = useComponentVisible(componentId) ? newest : deferred;
   const { cleanBrokenCampaigns } = useCampaignActions();
-  useCampaignDeleted(campaign, () => shell.popToRoot(componentId));
+  useCampaignDeleted(newest, () => shell.popToRoot(componentId));
   const name = campaign?.name;
   useEffect(() => {
     if (name !== undefined) shell.mergeOptions(componentId, { topBar: { title: name } });

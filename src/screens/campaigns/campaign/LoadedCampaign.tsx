@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { CampaignSummaryHeader } from '@/components/campaigns/CampaignSummaryHeader';
@@ -38,7 +39,8 @@ interface LoadedCampaignProps {
   setCampaignServerId: (serverId: number) => void;
 }
 
-export function LoadedCampaign({ componentId, campaign, upload, setCampaignServerId }: LoadedCampaignProps) {
+export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaignProps) {
+  const { componentId, campaign, upload, setCampaignServerId } = props;
   const { id: campaignId, cycleCode = CUSTOM, chaosBag } = campaign;
   const writer = useCampaignWriter(campaignId);
   const [allInvestigators] = useCampaignInvestigators(campaign);
@@ -159,6 +161,6 @@ export function LoadedCampaign({ componentId, campaign, upload, setCampaignServe
       <DeleteCampaignButton {...shared} />
     </Page>
   );
-}
+});
 
 const styles = StyleSheet.create({ buttons: { gap: s }, header: { marginTop: m + s } });

@@ -1,3 +1,4 @@
+import { memo, useCallback, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
 import { translate } from '@/content/i18n/translate';
@@ -18,7 +19,14 @@ interface NotesSectionProps {
 const LINES = 3;
 
 /** A titled list of notes, and the row that adds one. */
-export function NotesSection({ title, notes = [], changeNotes, showDialog }: NotesSectionProps) {
+export function NotesSection(props: NotesSectionProps) {
+  const { title, notes = [], changeNotes, showDialog } = props;
+  const latest = useRef(props);
+  latest.current = props;
+  const edit = useCallback((index: number, note: string) => {
+    const { title, changeNotes, showDialog } = latest.current;
+    showDialog(title, note, (text) => changeNotes(replaceNote(index, note, text)), true, LINES);
+  }, []);
   const append = (text: string) => {
     if (text) changeNotes(appendNote(text));
   };
@@ -30,7 +38,8 @@ export function NotesSection({ title, notes = [], changeNotes, showDialog }: Not
           // biome-ignore lint/suspicious/noArrayIndexKey: notes are known by their place
           key={i}
           note={note}
-          onPress={() => showDialog(title, note, (text) => changeNotes(replaceNote(i, note, text)), true, LINES)}
+          index={i}
+          edit={edit}
         />
       ))}
       <MiniPickerStyleButton
@@ -44,21 +53,27 @@ export function NotesSection({ title, notes = [], changeNotes, showDialog }: Not
   );
 }
 
-function NoteRow({ note, onPress }: { note: string; onPress: () => void }) {
+interface NoteRowProps {
+  index: number;
+  note: string;
+  edit: (index: number, note: string) => void;
+}
+
+const NoteRow = memo(function NoteRow({ index, note, edit }: NoteRowProps) {
   const { colors, typography } = useStyle();
   const crossedOut = isCrossedOut(note);
   const content = noteContent(note);
   return (
     <RippleTouchable
       rippleColor={colors.L10}
-      onPress={onPress}
+      onPress={() => edit(index, note)}
       accessibilityLabel={crossedOut ? translate`${content} (crossed out)` : content}
       style={[styles.note, { backgroundColor: colors.L20 }]}
     >
       <Text style={[typography.text, crossedOut && [typography.strike, typography.light]]}>{content}</Text>
     </RippleTouchable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   note: { minHeight: 40, justifyContent: 'center', marginTop: xs, padding: s, borderRadius: 4 },
