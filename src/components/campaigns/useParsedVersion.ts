@@ -7,11 +7,10 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 /** A campaign's deck as it is stored; nothing until its cards are read. */
 export function useParsedVersion(model: LatestDeckModel | undefined): ParsedDeck | undefined {
   const { listSeperator } = useLanguage();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every note makes new models of the same records
-  const version = useMemo(() => model, [model?.deck, model?.previousDeck]);
-  const [cards, loading] = useLatestDeckCards(version);
+  const { deck, previousDeck } = model ?? {};
+  const [cards, loading] = useLatestDeckCards(model);
   return useMemo(
-    () => (cards && !loading ? parseBasicDeck(version?.deck, cards, listSeperator, version?.previousDeck) : undefined),
-    [version, cards, loading, listSeperator],
+    () => (cards && !loading ? parseBasicDeck(deck, cards, listSeperator, previousDeck) : undefined),
+    [deck, previousDeck, cards, loading, listSeperator],
   );
 }

@@ -116,7 +116,13 @@ const Portrait = memo(function Portrait(props: InvestigatorImageProps) {
         </View>
         {picture ? (
           <View style={[styles.picture, cropOf(size, props), killedOrInsane && styles.sepia]}>
-            <Image accessibilityLabel="" source={picture} recyclingKey={picture} contentFit="contain" style={styles.fill} />
+            <Image
+              accessibilityLabel=""
+              source={picture}
+              recyclingKey={picture}
+              contentFit="contain"
+              style={styles.fill}
+            />
           </View>
         ) : null}
       </View>

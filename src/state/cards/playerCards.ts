@@ -74,8 +74,9 @@ function deckToSlots({ investigator, deck, previousDeck }: LatestDeckModel): str
   return [...new Set(codes.filter((code): code is string => !!code))];
 }
 
+/** Each change of a campaign makes new models of the same records, which have the same cards. */
 export const useLatestDeckCards = (deck: LatestDeckModel | undefined): PlayerCardsResult =>
-  usePlayerCardsFunc(() => (deck ? deckToSlots(deck) : []), [deck], deck?.deck.taboo_id);
+  usePlayerCardsFunc(() => (deck ? deckToSlots(deck) : []), [deck?.deck, deck?.previousDeck], deck?.deck.taboo_id);
 
 export const useLatestDecksCards = (
   decks: readonly LatestDeckModel[] | undefined,

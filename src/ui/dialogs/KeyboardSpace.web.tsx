@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 import { View, type ViewProps } from 'react-native';
 
 /** Phone browsers lay their keyboard over the page: only the visual viewport tells. */
@@ -25,6 +25,13 @@ interface KeyboardSpaceProps extends ViewProps {
 }
 
 export function KeyboardSpace({ enabled, underTopBar: _, style, ...props }: KeyboardSpaceProps) {
-  const height = useSyncExternalStore(subscribe, keyboardHeight);
+  // asking lays out the whole page, so it isn't done with each drawing
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    if (!enabled) return;
+    const measure = () => setHeight(keyboardHeight());
+    measure();
+    return subscribe(measure);
+  }, [enabled]);
   return <View {...props} style={[style, enabled && { paddingBottom: height }]} />;
 }

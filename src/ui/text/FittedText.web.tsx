@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
+import { useStyle } from '@/ui/style/StyleContext';
 
 /** Smaller letters are hard to read: then the end is cut off instead. */
 const SMALLEST = 0.7;
@@ -16,7 +17,10 @@ export function FittedText(props: TextProps) {
     const size = Number.parseFloat(getComputedStyle(element).fontSize);
     element.style.fontSize = `${size * Math.max(SMALLEST, (clientWidth - 1) / scrollWidth)}px`;
   };
-  useLayoutEffect(fit);
+  const { width } = useStyle();
+  const { fontSize, fontFamily } = StyleSheet.flatten(props.style) ?? {};
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measuring lays out the whole page, so only for a reason
+  useLayoutEffect(fit, [props.children, fontSize, fontFamily, width]);
   return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} style={[styles.line, props.style]} />;
 }
 

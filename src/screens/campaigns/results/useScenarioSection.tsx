@@ -59,7 +59,10 @@ export function useScenarioSection(
     }));
   const [picker, showPicker] = usePickerDialog<Choice>({
     title: showInterludes ? translate`Scenario or Interlude` : translate`Scenario`,
-    items: [...items, { title: customTitle, value: CUSTOM, iconNode: <AppIcon name="name" size={24} color={colors.M} /> }],
+    items: [
+      ...items,
+      { title: customTitle, value: CUSTOM, iconNode: <AppIcon name="name" size={24} color={colors.M} /> },
+    ],
     selectedValue: selected,
     onValueChange: choose,
   });

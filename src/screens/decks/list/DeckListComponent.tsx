@@ -31,7 +31,8 @@ export interface DeckListComponentProps {
 export function DeckListComponent(props: DeckListComponentProps) {
   const { deckIds, deckClicked, isEmpty, tagsEditable, searchOptions, customFooter } = props;
   const { typography } = useStyle();
-  const deckToCampaign = useDeckToCampaignMap();
+  // campaigns change on other screens, which are drawn first
+  const deckToCampaign = useDeferredValue(useDeckToCampaignMap());
   const [typed, setTyped] = useState('');
   // the letter shows first, the list follows
   const searchTerm = useDeferredValue(typed);
