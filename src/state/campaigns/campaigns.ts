@@ -1,6 +1,5 @@
-import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { type Campaign, type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model/campaign';
+import { type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignGuideStateModel, MiniCampaignModel, SingleCampaignModel } from '@/model/views';
@@ -14,6 +13,7 @@ import {
   makeCampaignSelector,
   makeChaosBagResultsSelector,
   makeLatestDecksSelector,
+  mergeCampaigns,
 } from '../store/campaignSelectors';
 import { CampaignGuideStateLocal, ChaosBagResultsLocal, SingleCampaignLocal } from '../store/localModels';
 import { useAppSelector } from '../store/store';
@@ -52,16 +52,6 @@ export function useCampaign(id: CampaignId | undefined): SingleCampaignModel | u
 }
 
 const NO_CAMPAIGNS: MiniCampaignModel[] = [];
-
-/** Of a campaign that is in both places the backend's copy counts, once its upload is finished. */
-export const mergeCampaigns = weakMapMemoize(
-  (stored: MiniCampaignModel[], remote: MiniCampaignModel[], records: Record<string, Campaign>) => {
-    const uploaded = remote.filter(({ uuid }) => !records[uuid]?.unfinishedUpload);
-    const uuids = new Set(uploaded.map(({ uuid }) => uuid));
-    const all = [...stored.filter(({ uuid }) => !uuids.has(uuid)), ...uploaded];
-    return all.sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime());
-  },
-);
 
 /** All campaigns as items of a list, a linked pair as one, the one changed last first. */
 export function useCampaigns(): MiniCampaignModel[] {

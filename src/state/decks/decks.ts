@@ -1,6 +1,4 @@
-import { weakMapMemoize } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
-import type { UploadedDeck } from '@/model/actions';
 import type { Campaign, CampaignId } from '@/model/campaign';
 import type { DeckId } from '@/model/deck';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
@@ -16,6 +14,7 @@ import {
   makeBaseDeckSelector,
   makeLatestDeckSelector,
   makeUploadingDeckSelector,
+  mergeDecks,
 } from '../store/deckSelectors';
 import { previousVersions } from '../store/decksSlice';
 import { LatestDeckLocal } from '../store/localModels';
@@ -123,17 +122,6 @@ export function useLatestDeck(item: MiniDeckModel, campaigns?: DeckToCampaignMap
   const remote = useRemote(({ views }) => (serverId ? views.campaignDeck(serverId, item.id) : undefined));
   return remote ?? stored;
 }
-
-/** A deck that the backend has is listed from there, once, and also when only an older version is on this device. */
-export const mergeDecks = weakMapMemoize(
-  (stored: MyDecksState, remote: MiniDeckModel[], uploaded: Record<string, UploadedDeck>): MyDecksState => {
-    const latest = new Map(remote.map((deck) => [deck.id.uuid, deck]));
-    const own = stored.myDecks.filter(({ id }) => !latest.has(id.uuid) && !uploaded[id.uuid]);
-    const date = (deck: MiniDeckModel) => deck.date_update || '';
-    const myDecks = [...own, ...latest.values()].sort((a, b) => Number(date(a) > date(b)) - Number(date(a) < date(b)));
-    return { ...stored, myDecks: myDecks.reverse() };
-  },
-);
 
 /** The latest version of each deck, the one changed last first. */
 export function useMyDecks(): MyDecksState {

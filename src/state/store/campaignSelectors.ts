@@ -124,3 +124,13 @@ export const makeCampaignGuideStateSelector = () =>
     [({ guides }: AppState, uuid: string) => guides.all[uuid], (_: AppState, uuid: string) => uuid],
     (guide, uuid): GuideState => guide ?? { uuid, inputs: [] },
   );
+
+/** Of a campaign that is in both places the backend's copy counts, once its upload is finished. */
+export const mergeCampaigns = weakMapMemoize(
+  (stored: MiniCampaignModel[], remote: MiniCampaignModel[], records: Record<string, Campaign>) => {
+    const uploaded = remote.filter(({ uuid }) => !records[uuid]?.unfinishedUpload);
+    const uuids = new Set(uploaded.map(({ uuid }) => uuid));
+    const all = [...stored.filter(({ uuid }) => !uuids.has(uuid)), ...uploaded];
+    return all.sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime());
+  },
+);

@@ -142,3 +142,14 @@ export const getDeckChecklist = ({ deckEdits }: AppState, id: DeckId): string[] 
 const isUploading = ({ deckEdits }: AppState, { campaignId }: CampaignId, investigator: string): boolean =>
   !!deckEdits.deck_uploads[campaignId]?.includes(investigator);
 export const makeUploadingDeckSelector = () => isUploading;
+
+/** A deck that the backend has is listed from there, once, and also when only an older version is on this device. */
+export const mergeDecks = weakMapMemoize(
+  (stored: MyDecksState, remote: MiniDeckModel[], uploaded: Record<string, UploadedDeck>): MyDecksState => {
+    const latest = new Map(remote.map((deck) => [deck.id.uuid, deck]));
+    const own = stored.myDecks.filter(({ id }) => !latest.has(id.uuid) && !uploaded[id.uuid]);
+    const date = (deck: MiniDeckModel) => deck.date_update || '';
+    const myDecks = [...own, ...latest.values()].sort((a, b) => Number(date(a) > date(b)) - Number(date(a) < date(b)));
+    return { ...stored, myDecks: myDecks.reverse() };
+  },
+);

@@ -1,0 +1,161 @@
+import { makeServer } from 'graphql-ws';
+import type { Row } from '../../local-backend/graphql/tables';
+import { createServices, memoryDisk } from '../../local-backend/services';
+import type { SeededRandom } from '../guide/random';
+
+/** The local backend in this process, behind a network that can lose, delay and refuse. Timers must be fake. */
+
+export const USERS = ['ann', 'bob', 'cy'];
+
+export const sleep = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
+export const never = new Promise<never>(() => {});
+
+export type Fault = 'lost request' | 'lost answer' | 'unavailable' | 'expired token';
+const FAULTS: Fault[] = ['lost request', 'lost request', 'lost answer', 'lost answer', 'unavailable', 'expired token'];
+
+/** One run of the app, as the network sees it. */
+export interface Line {
+  /** A killed app hears nothing more. */
+  alive: boolean;
+  online(): boolean;
+  expireToken(): void;
+  /** Called as a request leaves; what it returns is told what the backend did, and then that the answer arrived. */
+  onRequest(name: string, variables: Row, user: string): { ran(refused: boolean): void; answered(): void };
+}
+
+export class Backend {
+  /** The share of requests that go wrong. */
+  faultRate = 0;
+  /** Decides in place of chance. */
+  faultFor: ((name: string) => Fault | undefined) | undefined;
+  private readonly disk = memoryDisk();
+  services = createServices({ disk: this.disk });
+  private readonly sockets = new Map<() => void, Line>();
+
+  constructor(private readonly random: SeededRandom) {
+    for (const user of USERS) this.services.addUser(user, user);
+  }
+
+  rows(table: string, where: Row = {}): Row[] {
+    const all = this.services.engine.state[table] ?? [];
+    return all.filter((row) => Object.entries(where).every(([column, value]) => row[column] === value));
+  }
+
+  isMember(user: string, id: unknown): boolean {
+    const [campaign] = this.rows('campaign', { id, deleted: false });
+    const guest = this.rows('campaign_access', { campaign_id: id, user_id: user }).length > 0;
+    return !!campaign && (campaign.owner_id === user || guest);
+  }
+
+  restart(): void {
+    this.cutSockets();
+    this.services = createServices({ disk: this.disk });
+  }
+
+  cutSockets(of?: Line): void {
+    for (const [cut, line] of [...this.sockets]) if (!of || line === of) cut();
+  }
+
+  /** Takes a request there and its answer back. Rejects as `fetch` does. */
+  async carry<T>(line: Line, name: string, run: () => T, aborted = () => false): Promise<T> {
+    if (!line.alive) return never;
+    const byChance = this.random.chance(this.faultRate) ? FAULTS[this.random.between(0, FAULTS.length - 1)] : undefined;
+    const fault = this.faultFor?.(name) ?? byChance;
+    if (fault === 'expired token') line.expireToken();
+    await sleep(this.delay());
+    const arrives = line.online() && !aborted() && fault !== 'lost request' && fault !== 'unavailable';
+    const result = arrives ? run() : undefined;
+    await sleep(this.delay());
+    if (!line.alive) return never;
+    if (!arrives || fault === 'lost answer' || !line.online()) throw new TypeError(fault ?? 'offline');
+    return result as T;
+  }
+
+  fetchOf(line: Line): typeof fetch {
+    const answer = async (init: RequestInit) => {
+      const body = String(init.body);
+      const { operationName, variables } = JSON.parse(body);
+      const { authorization = '' } = init.headers as Record<string, string>;
+      const user = this.services.tokens.userOf(isStale(authorization) ? undefined : authorization);
+      const watcher = user === undefined ? undefined : line.onRequest(operationName, variables, user);
+      const run = () => {
+        const result = this.services.graphql(body, authorization);
+        watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null));
+        return JSON.stringify(result);
+      };
+      const text = await this.carry(line, operationName, run, () => !!init.signal?.aborted);
+      if (!init.signal?.aborted) watcher?.answered();
+      // Not a real `Response`, which would wait for the real event loop.
+      return { status: 200, headers: new Headers({ 'content-type': 'application/json' }), text: async () => text };
+    };
+    return ((_: unknown, init: RequestInit) => answer(init)) as unknown as typeof fetch;
+  }
+
+  webSocketOf(line: Line) {
+    const backend = this;
+    return class FakeSocket {
+      static readonly CONNECTING = 0;
+      static readonly OPEN = 1;
+      static readonly CLOSING = 2;
+      static readonly CLOSED = 3;
+      readyState = 0;
+      onopen?: () => void;
+      onmessage?: (event: { data: string }) => void;
+      onclose?: (event: { code: number; reason: string }) => void;
+      private receive?: (data: string) => unknown;
+      private endOnServer?: () => unknown;
+      private readonly up = backend.inOrder();
+      private readonly down = backend.inOrder();
+      private readonly cut = () => this.close(1006);
+
+      constructor() {
+        backend.sockets.set(this.cut, line);
+        this.up(() => this.open());
+      }
+
+      send(data: string) {
+        this.up(() => this.readyState === 1 && this.receive?.(data));
+      }
+
+      close(code = 1000) {
+        if (this.readyState === 3) return;
+        this.readyState = 3;
+        backend.sockets.delete(this.cut);
+        this.endOnServer?.();
+        this.down(() => line.alive && this.onclose?.({ code, reason: '' }));
+      }
+
+      private open() {
+        if (this.readyState !== 0 || !line.alive || !line.online()) return this.cut();
+        this.readyState = 1;
+        const socket = {
+          protocol: 'graphql-transport-ws',
+          send: (data: string) => this.down(() => this.readyState === 1 && this.onmessage?.({ data })),
+          close: (code?: number) => this.close(code),
+          onMessage: (receive: (data: string) => unknown) => {
+            this.receive = receive;
+          },
+        };
+        this.endOnServer = makeServer(backend.services.socketOptions).opened(socket, undefined);
+        this.onopen?.();
+      }
+    };
+  }
+
+  /** Delays steps, but never so that one overtakes another. */
+  private inOrder() {
+    let due = 0;
+    return (step: () => unknown) => {
+      due = Math.max(due + 1, Date.now() + this.delay());
+      setTimeout(step, due - Date.now());
+    };
+  }
+
+  private delay() {
+    return Math.round(this.random.next() ** 2 * 400);
+  }
+}
+
+/** Stands for a token that the backend no longer takes. */
+export const STALE_TOKEN = 'stale.stale.stale';
+const isStale = (authorization: string) => authorization.endsWith(STALE_TOKEN);

@@ -1,0 +1,146 @@
+import { print } from '@apollo/client/utilities';
+import * as api from '@/backend/api.generated';
+import type { Deck } from '@/model/deck';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { StoredCache } from '@/sync/storedCache';
+import { type Device, keyOf } from './device';
+import type { Players } from './steps';
+import type { World } from './world';
+
+/** What must hold whatever the network does. */
+
+const LISTS = { getMyCampaigns: api.GetMyCampaignsDocument, getMyDecks: api.GetMyDecksDocument };
+const OF_CAMPAIGN = {
+  getCampaign: api.GetCampaignDocument,
+  getCampaignGuide: api.GetCampaignGuideDocument,
+  getChaosBagResults: api.GetChaosBagResultsDocument,
+};
+
+/** The questions that the device's cache can answer whole. */
+export function wholeAnswers({ connection, open }: Device): string[] {
+  if (!connection) return [];
+  const { reads, userId } = connection;
+  const lists = (['getMyCampaigns', 'getMyDecks'] as const).filter((name) => reads.read(name, { userId }));
+  const names = Object.keys(OF_CAMPAIGN) as (keyof typeof OF_CAMPAIGN)[];
+  const rest = [...open].flatMap((campaign_id) =>
+    names.filter((name) => reads.read(name, { campaign_id })).map((name) => `${name} ${campaign_id}`),
+  );
+  return [...lists, ...rest];
+}
+
+/** A campaign that can be read shows the last waiting name, and exactly the answers that its waiting writes leave. */
+function checkWaitingShown({ connection, name: device }: Device) {
+  const names = new Map<number, string>();
+  const answers = new Map<string, [campaign: number, there: boolean]>();
+  for (const { name, variables } of connection?.waiting() ?? []) {
+    if (name === 'updateCampaignName') names.set(variables.campaign_id, variables.name);
+    if (name === 'addGuideInput') answers.set(variables.id, [variables.campaign_id, true]);
+    if (name === 'removeGuideInputs')
+      for (const id of [variables.ids].flat()) answers.set(id, [variables.campaign_id, false]);
+  }
+  for (const [id, name] of names) expect(connection?.views.campaign(id)?.name ?? name, `${device} shows`).toBe(name);
+  for (const [id, [campaign, there]] of answers) {
+    const shown = connection?.views.guide(campaign)?.countInput(({ step }) => id.endsWith(`,${step})`));
+    expect(shown ?? Number(there), `${device} shows ${id}`).toBe(Number(there));
+  }
+}
+
+export function checkAfterStep({ devices, backend }: World): void {
+  for (const device of devices) {
+    expect(device.violations).toEqual([]);
+    checkWaitingShown(device);
+    const own = `backendCache/${device.user}/`;
+    const foreign = [...device.disk.keys()].filter((key) => key.startsWith('backendCache/') && !key.startsWith(own));
+    expect(foreign, `stored rows of another account on ${device.name}`).toEqual([]);
+    expect([...device.disk.values()].filter((text) => /Bearer|eyJ/.test(text))).toEqual([]);
+    const users = Object.values(device.connection?.cache.extract() ?? {}).filter(
+      (row) => row?.all_decks || row?.campaigns,
+    );
+    expect(users.filter((row) => row?.id !== device.user)).toEqual([]);
+
+    const listed = device.campaigns().map(({ uuid }) => uuid);
+    for (const { uuid, serverId, linkedCampaignUuid } of Object.values(device.state.campaigns_2.all)) {
+      if (serverId) expect(backend.rows('campaign', { id: serverId })[0]?.cycleCode, 'an upload is whole').toBeTruthy();
+      else if (!linkedCampaignUuid) expect(listed, 'the copy on the device is listed').toContain(uuid);
+    }
+  }
+}
+
+/** When all is quiet, a cache holds what a new device would be told. */
+export function checkCache({ backend }: World, device: Device, withLists: boolean): void {
+  const { connection, user = '' } = device;
+  if (!connection) return;
+  const questions = [
+    ...Object.values(withLists ? LISTS : {}).map((query) => ({ query, variables: { userId: user } })),
+    ...[...device.open]
+      .filter((id) => backend.isMember(user, id))
+      .flatMap((campaign_id) => Object.values(OF_CAMPAIGN).map((query) => ({ query, variables: { campaign_id } }))),
+  ] as { query: typeof api.GetCampaignDocument; variables: never }[];
+  const fresh = new StoredCache(memoryKeyValue(), user, () => {});
+  for (const { query, variables } of questions) {
+    const body = JSON.stringify({ query: print(fresh.transformDocument(query)), variables });
+    const { data } = backend.services.graphql(body, `Bearer ${backend.services.tokens.issue(user)}`);
+    fresh.writeQuery({ query, variables, data: JSON.parse(JSON.stringify(data)) });
+    const cached = connection.cache.readQuery({ query, variables, optimistic: true });
+    expect(cached, `cache of ${device.name}`).toEqual(fresh.readQuery({ query, variables }));
+  }
+}
+
+function checkWrites(device: Device) {
+  expect(device.state.trackedQueries.ids, `records left on ${device.name}`).toEqual([]);
+  const undone = device.issued.filter(({ outcomes, withoutAccess }) => !outcomes.includes('applied') && !withoutAccess);
+  expect(undone, `writes of ${device.name} that were lost or refused`).toEqual([]);
+  if (!device.issued.some(({ outcomes }) => outcomes.includes('refused'))) expect(device.failures).toEqual([]);
+  const last = new Map<string, number>();
+  for (const write of device.arrivals) {
+    const place = device.issued.indexOf(write);
+    expect(place, `order of ${write.name} of ${device.name}`).toBeGreaterThanOrEqual(last.get(keyOf(write)) ?? 0);
+    last.set(keyOf(write), place);
+  }
+}
+
+/** After every user has been signed in and online on every device. */
+export function checkAtTheEnd(world: World, players: Players): void {
+  const { devices, backend } = world;
+  for (const device of devices) checkWrites(device);
+  const records = devices.flatMap(({ state }) => Object.values(state.campaigns_2.all));
+  expect(
+    records.filter(
+      ({ uuid, unfinishedUpload }) => unfinishedUpload && !players.enteredIn(uuid).putOut.has('everybody'),
+    ),
+  ).toEqual([]);
+
+  for (const { uuid, serverId } of records) {
+    const { answers, draws, putOut } = players.enteredIn(uuid);
+    if (!serverId || putOut.has('everybody')) continue;
+    const steps = backend.rows('guide_input', { campaign_id: serverId }).map(({ step }) => step);
+    const owed = [...answers].filter(([, user]) => !putOut.has(user ?? '')).map(([step]) => step);
+    expect(steps, `answers of campaign ${serverId}`).toEqual(expect.arrayContaining(owed));
+
+    const drawn = devices
+      .flatMap(({ issued }) => issued)
+      .filter(({ name, variables }) => /DrawToken/.test(name) && variables.campaign_id === serverId)
+      .map(({ outcomes }) => outcomes.filter((outcome) => outcome === 'applied').length);
+    const counted = Number(backend.rows('chaos_bag_result', { id: serverId })[0]?.totalDrawn) - draws;
+    expect(counted, 'draws').toBeGreaterThanOrEqual(drawn.filter(Boolean).length);
+    expect(counted, 'draws').toBeLessThanOrEqual(drawn.reduce((sum, times) => sum + times, 0));
+
+    const rows = backend.rows('campaign_deck', { campaign_id: serverId });
+    for (const { user, versions } of players.decks.filter(({ campaignId }) => campaignId === uuid)) {
+      if (putOut.has(user ?? '') || !versions.length) continue;
+      const chain = rows.filter(({ investigator }) => investigator === versions[0]?.investigator_code);
+      const found = chain.map((row) => {
+        const next = rows.find(({ id }) => id === row.next_deck_id)?.local_uuid;
+        return [row.local_uuid, (row.content as Deck | null)?.name, next];
+      });
+      expect(found, 'chain of a deck').toEqual(
+        versions.map((deck, place) => [deck.uuid, deck.name, versions[place + 1]?.uuid]),
+      );
+    }
+    const played = players.decks.filter(({ versions, user }) => versions.length || putOut.has(user ?? ''));
+    if (!putOut.size)
+      expect(rows, 'decks that were taken out').toHaveLength(
+        played.filter(({ campaignId }) => campaignId === uuid).flatMap(({ versions }) => versions).length,
+      );
+  }
+}

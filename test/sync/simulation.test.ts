@@ -1,0 +1,69 @@
+import { USERS } from './backend';
+import { checkAfterStep, checkAtTheEnd, checkCache, wholeAnswers } from './invariants';
+import { Players } from './steps';
+import { World } from './world';
+
+const ids = vi.hoisted(() => ({ last: 0 }));
+vi.mock('@/platform/crypto', () => ({ newId: () => `id-${++ids.last}` }));
+vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+
+const STEPS = 120;
+const [first = 1, last = 5] = process.env.SIMULATION_SEEDS?.split('-').map(Number) ?? [];
+
+async function play(world: World, players: Players) {
+  const { random, backend, devices } = world;
+  await world.start();
+  const [id, deck] = await world.sharedCampaign();
+  players.decks.push({ device: devices[0], campaignId: id.campaignId, user: 'ann', versions: [deck] });
+  backend.faultRate = random.next() * 0.5;
+
+  for (let step = 0; step < STEPS; step += 1) {
+    const device = devices[random.between(0, 2)] ?? devices[0];
+    const { connection } = device;
+    const whole = wholeAnswers(device);
+    await players.step(device);
+    if (device.connection === connection) expect(wholeAnswers(device)).toEqual(expect.arrayContaining(whole));
+    // At least the time that the disk takes: what never reached it is no promise.
+    await world.pass(100 + random.next() ** 4 * 8000);
+    checkAfterStep(world);
+  }
+
+  backend.faultRate = 0;
+  for (const device of devices) device.setOnline(true);
+  await world.pass(120_000);
+  for (const device of devices) checkCache(world, device, false);
+  for (const user of USERS) {
+    for (const device of devices) device.signIn(user);
+    await world.pass(60_000);
+    for (const device of devices) {
+      device.refreshLists();
+      for (const row of device.connection?.views.campaignRows() ?? []) device.openCampaign(row.id);
+    }
+    await world.pass(10_000);
+    for (const device of devices) checkCache(world, device, true);
+    checkAfterStep(world);
+  }
+  checkAtTheEnd(world, players);
+}
+
+test.each(Array.from({ length: last - first + 1 }, (_, place) => first + place))(
+  'nothing is lost, mixed up or out of order under the faults of seed %i',
+  async (seed) => {
+    ids.last = 0;
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const errors = vi.spyOn(console, 'error').mockClear();
+    const world = new World(seed);
+    const players = new Players(world);
+    try {
+      await play(world, players);
+      expect(errors).not.toHaveBeenCalled();
+    } catch (error) {
+      if (first === last) console.info(players.story.join('\n'));
+      (error as Error).message += `\nRepeat it with: npm run simulate -- 1 ${seed}`;
+      throw error;
+    } finally {
+      world.end();
+    }
+  },
+  300_000,
+);

@@ -1,0 +1,200 @@
+import type { CampaignId } from '@/model/campaign';
+import { type Deck, getDeckId } from '@/model/deck';
+import { campaignActions } from '@/state/campaigns/campaignActions';
+import { uploadActions } from '@/state/campaigns/uploadActions';
+import type { CampaignWriter } from '@/state/campaigns/writer';
+import { deckActions } from '@/state/decks/deckActions';
+import { USERS } from './backend';
+import type { Device } from './device';
+import type { World } from './world';
+
+/** What players do, and what happens to their devices, by chance. */
+
+/** What the players have entered into one campaign and not taken back. */
+export interface Entered {
+  /** Steps of answers, each with the user who gave it to the uploaded campaign. */
+  answers: Map<string, string | undefined>;
+  /** Before the upload. */
+  draws: number;
+  /** Whoever has left or been put out may have lost waiting writes and decks by right. */
+  putOut: Set<string>;
+}
+
+/** A deck is played on one device only: two that upgrade it at once would fork it, which the protocol can't prevent. */
+export interface PlayedDeck {
+  device: Device;
+  campaignId: string;
+  /** Who added it to the uploaded campaign. */
+  user: string | undefined;
+  versions: Deck[];
+}
+
+interface Turn {
+  device: Device;
+  id: CampaignId;
+  writer: CampaignWriter;
+  entered: Entered;
+}
+
+export class Players {
+  readonly entered = new Map<string, Entered>();
+  readonly decks: PlayedDeck[] = [];
+  readonly story: string[] = [];
+  private count = 0;
+
+  constructor(private readonly world: World) {}
+
+  enteredIn(campaignId: string): Entered {
+    const entered = this.entered.get(campaignId) ?? { answers: new Map(), draws: 0, putOut: new Set() };
+    this.entered.set(campaignId, entered);
+    return entered;
+  }
+
+  /** Nothing here waits for the network, and no time passes but in a restart. */
+  async step(device: Device): Promise<void> {
+    this.count += 1;
+    if (this.world.random.chance(0.3)) return this.choose(device, this.events, device);
+    const listed = this.pick(device.campaigns());
+    if (!listed) return this.choose(device, { create: this.events.create }, device);
+    if (this.world.random.chance(0.12)) return this.choose(device, this.wholeCampaign, this.turn(device, listed.id));
+    const id = listed.linked ? this.pick(Object.values(listed.linked)) : listed.id;
+    if (id?.serverId) device.openCampaign(id.serverId);
+    const views = device.connection?.views;
+    const shown = !id?.serverId || (views?.campaign(id.serverId) && views.guide(id.serverId));
+    if (id && shown) await this.choose(device, this.moves, this.turn(device, id));
+  }
+
+  private turn(device: Device, id: CampaignId): Turn {
+    return { device, id, writer: device.writer(id), entered: this.enteredIn(id.campaignId) };
+  }
+
+  private pick<T>(items: readonly T[]): T | undefined {
+    return items[this.world.random.between(0, items.length - 1)];
+  }
+
+  private async choose<T>(device: Device, steps: Record<string, [weight: number, (on: T) => unknown]>, on: T) {
+    const name = this.pick(Object.entries(steps).flatMap(([each, [weight]]) => Array<string>(weight).fill(each))) ?? '';
+    const campaign = JSON.stringify((on as Partial<Turn>).id) ?? '';
+    this.story.push(
+      `${new Date().toISOString().slice(14, 23)} ${this.count} ${device.name} (${device.user}): ${name} ${campaign}`,
+    );
+    await steps[name]?.[1](on);
+  }
+
+  private readonly events = {
+    create: [
+      2,
+      (device: Device) =>
+        this.world.random.chance(0.2) ? this.world.newLinkedCampaign(device) : this.world.newCampaign(device),
+    ],
+    kill: [6, (device: Device) => this.world.restart(device)],
+    network: [8, (device: Device) => device.setOnline(!device.online || this.world.random.chance(0.3))],
+    refresh: [6, (device: Device) => device.refreshLists()],
+    switchUser: [3, (device: Device) => device.signIn(this.pick([...USERS, 'ann', 'bob', undefined]))],
+    restartBackend: [1, () => this.world.backend.restart()],
+  } satisfies Record<string, [number, unknown]>;
+
+  /** These report their failures to the user, who may try again. */
+  private readonly wholeCampaign = {
+    uploadOrShare: [
+      10,
+      ({ device, id: { campaignId, serverId } }: Turn) => {
+        const upload = () => device.dispatch(uploadActions.uploadCampaign({ campaignId }));
+        const guest = this.pick(USERS) ?? '';
+        (serverId ? this.world.share(device, { campaignId, serverId }, guest, 'grant') : upload()).catch(() => {});
+      },
+    ],
+    leaveOrDelete: [
+      1,
+      ({ device, id }: Turn) => {
+        const { owner_id = device.user, linked = {} } =
+          device.campaigns().find(({ uuid }) => uuid === id.campaignId) ?? {};
+        const leaves = owner_id !== device.user;
+        for (const { campaignId } of [id, ...Object.values<CampaignId>(linked)]) {
+          for (const user of leaves ? [device.user ?? ''] : [...USERS, 'everybody'])
+            this.enteredIn(campaignId).putOut.add(user);
+        }
+        device.dispatch(leaves ? uploadActions.leaveCampaign(id) : campaignActions.deleteCampaign(id)).catch(() => {});
+      },
+    ],
+  } satisfies Record<string, [number, unknown]>;
+
+  private readonly moves = {
+    answer: [6, (turn: Turn) => this.answer(turn)],
+    undo: [2, (turn: Turn) => this.undo(turn)],
+    draw: [3, (turn: Turn) => this.draw(turn)],
+    trauma: [
+      2,
+      ({ writer }: Turn) =>
+        void writer.setInvestigatorTrauma(this.pick(['01001', '01002']) ?? '', { mental: this.count }),
+    ],
+    spend: [1, ({ writer }: Turn) => void writer.setXp('01002', 'spentXp', this.count)],
+    rename: [2, ({ writer }: Turn) => void writer.setName(`Name ${this.count}`)],
+    achieve: [1, ({ writer }: Turn) => void writer.setCountAchievement('count', this.count)],
+    deck: [7, (turn: Turn) => this.playDeck(turn)],
+  } satisfies Record<string, [number, unknown]>;
+
+  private answer({ device, id, writer, entered }: Turn) {
+    const step = `step ${this.count}`;
+    entered.answers.set(step, id.serverId ? device.user : undefined);
+    void writer.setInput({ type: 'count', scenario: device.name, step, count: this.count }, 1);
+  }
+
+  private undo({ device, id, writer, entered }: Turn) {
+    const inputs = id.serverId
+      ? device.connection?.views.guide(id.serverId)?.inputs(() => true)
+      : device.state.guides.all[id.campaignId]?.inputs;
+    entered.answers.delete(inputs?.findLast(({ scenario }) => scenario === device.name)?.step ?? '');
+    void writer.undo(device.name);
+  }
+
+  private draw({ id, writer, entered }: Turn) {
+    // The device's bag replaces the backend's for as long as its upload is unfinished.
+    const holds = ({ state }: Device) => state.campaigns_2.all[id.campaignId]?.unfinishedUpload;
+    if (id.serverId && this.world.devices.some(holds)) return;
+    if (!id.serverId) entered.draws += 1;
+    void writer.drawToken('draw', ['skull']);
+  }
+
+  private async playDeck({ device, id, writer }: Turn) {
+    const user = id.serverId ? device.user : undefined;
+    const begun = this.world.devices.flatMap(
+      ({ state }) => state.campaigns_2.all[id.campaignId]?.unfinishedUpload ?? [],
+    );
+    const owner = begun[0]?.userId ?? this.world.backend.rows('campaign', { id: id.serverId })[0]?.owner_id;
+    // Only what a signed-in owner changes is copied, and only once the device knows where the copies are.
+    const knowsCopies = !!device.connection?.views.uploadedDecks() && device.connection.views.campaignRows().length > 0;
+    if ((id.serverId && begun.length) || (owner && !knowsCopies) || (!id.serverId && owner && owner !== device.user))
+      return;
+    const played = this.decks.find(
+      (deck) => deck.device === device && deck.campaignId === id.campaignId && deck.versions.length,
+    );
+    if (!played) {
+      const deck = await this.world.newDeck(device, `9${this.count}`);
+      this.decks.push({ device, campaignId: id.campaignId, user, versions: [deck] });
+      void writer.addInvestigator(deck.investigator_code, getDeckId(deck));
+      return;
+    }
+    if (owner && (played.user ?? owner) !== device.user) return;
+    const { versions } = played;
+    const latestId = getDeckId(versions.at(-1) as Deck);
+    const latest = device.state.decks.all[latestId.uuid] as Deck;
+    const luck = this.world.random.next();
+    if (luck < 0.35) {
+      versions.splice(
+        -1,
+        1,
+        await device.dispatch(deckActions.saveDeckChanges(latest, { name: `Deck ${this.count}` })),
+      );
+    } else if (luck < 0.75) {
+      versions.push(await device.dispatch(deckActions.saveDeckUpgrade(latest, 2, {})));
+    } else if (luck < 0.95) {
+      const all = luck > 0.9;
+      versions.splice(all ? 0 : -1);
+      await device.dispatch(deckActions.deleteDeck(latestId, all));
+    } else {
+      versions.length = 0;
+      void writer.removeInvestigator(latest.investigator_code, latestId);
+    }
+  }
+}
