@@ -19,6 +19,7 @@ const knownText: FieldPolicy = {
 const orNull: FieldPolicy = { read: (stored) => stored ?? null };
 
 export const cacheRules: TypePolicies = {
+  Query: { fields: { campaign_guide: { merge: false }, campaign_deck: { merge: false } } },
   campaign_deck: {
     keyFields: ['campaign_id', 'vodarozer_id', 'local_uuid'],
     fields: { campaign: { keyArgs: ['id', 'uuid'] } },

@@ -56,7 +56,7 @@ const keyOf = (name: QueryName, variables: unknown) => `${name} ${JSON.stringify
 const retryDelay = (failures: number) => Math.min(30_000, 1000 * 2 ** failures) * (0.5 + Math.random());
 const REPAIR_DELAY = 2000;
 const QUICK_TRIES = 3;
-const SLOW_TRY = 500;
+const LULL = 500;
 
 /**
  * Fills the cache with what screens want, and keeps it so. Answers to questions, answers to writes and pushed news
@@ -88,7 +88,11 @@ export class Reads {
         if (pushes !== this.pushes) this.repairSoon();
         return data as QueryData<N>;
       }
-      if (tries >= QUICK_TRIES) await new Promise((done) => setTimeout(done, SLOW_TRY));
+      // During a replay every answer would be outdated.
+      for (let seen = writes; tries > 1 && seen !== this.writes; ) {
+        seen = this.writes;
+        await new Promise((done) => setTimeout(done, LULL));
+      }
     }
   }
 

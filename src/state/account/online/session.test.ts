@@ -1,0 +1,396 @@
+import { createHash } from 'node:crypto';
+import type { CampaignId, GuideInput } from '@/model/campaign';
+import { type Deck, getDeckId } from '@/model/deck';
+import type { Device } from '../../../../test/sync/device';
+import { World } from '../../../../test/sync/world';
+import { campaignActions } from '../../campaigns/campaignActions';
+import { uploadActions } from '../../campaigns/uploadActions';
+import type { CampaignWriter } from '../../campaigns/writer';
+import { deckActions } from '../../decks/deckActions';
+import { dismissFailure, oldestFailure } from '../../failures';
+import { hashedText } from './deckCopies';
+
+vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+vi.mock('@/platform/crypto', async () => ({ newId: (await import('node:crypto')).randomUUID }));
+
+let world: World;
+let phone: Device;
+let tablet: Device;
+let friend: Device;
+beforeEach(async () => {
+  world = await new World().start();
+  [phone, tablet, friend] = world.devices;
+});
+afterEach(() => world.end());
+
+const views = (device: Device) => device.connection?.views;
+const decision = (step: string, yes = true): GuideInput => ({ type: 'decision', scenario: 's', step, decision: yes });
+const steps = ({ serverId }: CampaignId) =>
+  world.backend.rows('guide_input', { campaign_id: serverId }).map(({ step }) => step);
+const failing = (operation: string) => {
+  world.backend.faultFor = (name) => (name === operation ? 'lost request' : undefined);
+};
+const websiteDeck = (id: number, links: Partial<Deck> = {}): Deck => ({
+  id,
+  user_id: 9,
+  name: `v${id}`,
+  investigator_code: '01002',
+  slots: {},
+  date_creation: '2026-01-01',
+  date_update: '2026-01-01',
+  ...links,
+});
+
+describe('writes', () => {
+  const noData = {
+    storyAssets: [],
+    addedCards: [],
+    removedCards: [],
+    ignoreStoryAssets: [],
+    cardCounts: {},
+    specialXp: {},
+  };
+  const noTrauma = { physical: 0, mental: 0, killed: false, insane: false };
+  const PLAYS: ((writer: CampaignWriter) => unknown)[] = [
+    (w) => [w.setInvestigatorTrauma('01003', { mental: 2, killed: true }), w.setName('Later'), w.setArchived(true)],
+    (w) => [w.setDifficulty('hard'), w.setShowInterludes(false), w.setChaosBag({ '-1': 3 }), w.setGuideVersion(4)],
+    (w) => [w.setTarotReading({ cards: { s: 'fool' }, inverted: {} }), w.setXp('01003', 'spentXp', 3)],
+    (w) => [w.setTarotReading(undefined), w.setDifficulty(undefined), w.setXp('01004', 'availableXp', 5)],
+    (w) =>
+      w.setInvestigatorData('01003', {
+        ...noData,
+        ...noTrauma,
+        storyAssets: ['1'],
+        specialXp: { a: 1 },
+        availableXp: 2,
+      }),
+    (w) =>
+      [1, 2].map((xp) =>
+        w.updateScenarioResults((all) => [...all, { scenario: 'S', scenarioCode: 's', resolution: 'R', xp }]),
+      ),
+    (w) => [
+      w.updateNotes(() => ({ counts: [{ title: 'Doom', count: 1 }] })),
+      w.updateWeaknessSet((set) => ({ ...set, packCodes: ['core'] })),
+    ],
+    (w) => [w.addInvestigator('01004'), w.addInvestigator('01005'), w.removeInvestigator('01004')],
+    (w) => [
+      w.setInput(decision('a'), 1),
+      w.setInput(decision('b'), 1),
+      w.setInput(decision('$lead_investigator'), 1),
+      w.undo('s'),
+    ],
+    (w) => [w.setBinaryAchievement('won', true), w.setCountAchievement('kills', 3), w.resetScenario('s')],
+    (w) => [w.drawToken('draw', ['skull']), w.drawToken('draw', ['skull', 'bless']), w.setTarot('judgement')],
+    (w) => [w.drawToken('return', ['bless'], { bless: 2, curse: 1 }), w.sealTokens([{ id: 'x', icon: 'curse' }])],
+    (w) => [w.resetBlessCurse(), w.setTarot(undefined), w.setDifficultyOverride('easy'), w.drawToken('return', [])],
+    (w) => [w.drawToken('draw', ['0']), w.clearTokens(1, 0), w.setBlessCurse(3, 4), w.setDifficultyOverride(undefined)],
+  ];
+  const FIELDS = [
+    'name',
+    'archived',
+    'difficulty',
+    'showInterludes',
+    'chaosBag',
+    'guideVersion',
+    'tarotReading',
+    'scenarioResults',
+    'campaignNotes',
+    'weaknessSet',
+  ] as const;
+  /** Without what is null, 0, false or empty, which the two homes write differently. */
+  const essence = (value: unknown) =>
+    JSON.parse(
+      JSON.stringify(value, (_, part) =>
+        part && (typeof part !== 'object' || Object.keys(part).length) ? part : undefined,
+      ),
+    );
+
+  test('every write does to an uploaded campaign what it does on the device: at once, after a restart, and for a friend', async () => {
+    const [id] = await world.sharedCampaign();
+    const twin = world.newCampaign(phone);
+    const uploaded = (device: Device) => {
+      const [campaign, guide] = [views(device)?.campaign(id.serverId), views(device)?.guide(id.serverId)];
+      return essence({
+        ...Object.fromEntries(FIELDS.map((name) => [name, campaign?.[name]])),
+        investigators: campaign?.investigators.filter((code) => code !== '01001'),
+        data: campaign?.investigatorData,
+        inputs: guide?.inputs(() => true),
+        achievements: [guide?.binaryAchievement('won'), guide?.countAchievement('kills')].filter(Boolean),
+        bag: views(device)?.chaosBagResults(id.serverId),
+      });
+    };
+    const onDevice = () => {
+      const { all, chaosBagResults } = phone.state.campaigns_2;
+      const [campaign, guide] = [all[twin.campaignId], phone.state.guides.all[twin.campaignId]];
+      const data = { ...campaign?.investigatorData };
+      for (const [code, spent] of Object.entries(campaign?.adjustedInvestigatorData ?? {}))
+        data[code] = { ...data[code], ...spent };
+      return essence({
+        ...Object.fromEntries(FIELDS.map((name) => [name, campaign?.[name]])),
+        investigators: campaign?.nonDeckInvestigators,
+        data,
+        inputs: guide?.inputs,
+        achievements: guide?.achievements?.map(({ value }) => value),
+        bag: chaosBagResults[twin.campaignId],
+      });
+    };
+
+    for (const play of PLAYS) {
+      phone.setOnline(false);
+      for (const each of [id, twin]) play(phone.writer(each));
+      expect(uploaded(phone)).toEqual(onDevice());
+      await world.pass(100);
+      await world.restart(phone);
+      expect(uploaded(phone)).toEqual(onDevice());
+      phone.setOnline(true);
+      await world.pass(10_000);
+      expect([uploaded(phone), uploaded(friend)]).toEqual([onDevice(), onDevice()]);
+    }
+    expect(phone.arrivals).toHaveLength(phone.issued.length);
+  });
+
+  test("waiting writes are their author's: they stay while another user is signed in, and none is taken without a user", async () => {
+    const [id] = await world.sharedCampaign();
+    phone.setOnline(false);
+    void phone.writer(id).setInput(decision('a'), 1);
+    phone.signIn(undefined);
+    void phone.writer(id).setInput(decision('nobody'), 1);
+    const failure = oldestFailure();
+    expect(failure?.message).toContain('Sign in');
+    if (failure) dismissFailure(failure);
+    await world.pass(1000);
+    expect([...phone.disk.keys()].filter((key) => key.startsWith('backendCache'))).toEqual([]);
+
+    phone.signIn('bob');
+    phone.setOnline(true);
+    await world.pass(20_000);
+    expect(steps(id)).toEqual([]);
+    phone.signIn('ann');
+    await world.pass(20_000);
+    expect([steps(id), phone.state.trackedQueries.ids]).toEqual([['a'], []]);
+  });
+
+  test('a write that fails for minutes holds back the later ones of its campaign', async () => {
+    const [id] = await world.sharedCampaign();
+    failing('addGuideInput');
+    void phone.writer(id).setInput(decision('a'), 1);
+    void phone.writer(id).undo('s');
+    await world.pass(200_000);
+    world.backend.faultFor = undefined;
+    await world.pass(30_000);
+    expect(phone.arrivals.slice(-2).map(({ name }) => name)).toEqual(['addGuideInput', 'removeGuideInputs']);
+    expect(steps(id)).toEqual([]);
+  });
+
+  test('a player who was put out is told of refused writes and sees the campaign close; let in again, it opens', async () => {
+    const [id] = await world.sharedCampaign();
+    friend.setOnline(false);
+    void friend.writer(id).setName('Mine');
+    await world.until(world.share(phone, id, 'bob', 'revoke'));
+    friend.setOnline(true);
+    await world.pass(10_000);
+    expect(friend.failures).toEqual([expect.stringContaining('refused')]);
+    expect(views(friend)?.campaign(id.serverId)).toMatchObject({ name: 'Night', deleted: true });
+    expect(friend.campaigns()).toEqual([]);
+
+    // Without a subscription only the list tells.
+    await world.until(world.share(phone, id, 'bob', 'grant'));
+    tablet.signIn('bob');
+    await world.pass(5000);
+    await world.until(tablet.connection?.fetch('getCampaign', { campaign_id: id.serverId }) ?? Promise.reject());
+    await world.until(tablet.dispatch(uploadActions.leaveCampaign(id)));
+    await world.until(world.share(phone, id, 'bob', 'grant'));
+    tablet.refreshLists();
+    await world.pass(5000);
+    expect(views(tablet)?.campaign(id.serverId)?.deleted).toBe(false);
+  });
+
+  test('a record that this version does not know stays stored and holds nothing back', async () => {
+    const [id] = await world.sharedCampaign();
+    const payload = { id: 'new', name: 'toString', variablesJSON: '{}', contextJSON: '{}' };
+    phone.dispatch({ type: 'TRACKED_QUERIES_ADD', payload });
+    await world.pass(200);
+    await world.restart(phone);
+    void phone.writer(id).setInput(decision('a'), 1);
+    await world.pass(10_000);
+    expect([steps(id), phone.state.trackedQueries.ids]).toEqual([['a'], ['new']]);
+  });
+});
+
+describe('upload', () => {
+  test('of two answers to a step the last counts, and an old id writes to the backend afterwards', async () => {
+    const local = world.newCampaign(phone);
+    const writer = phone.writer(local);
+    for (const input of [decision('a', false), decision('b'), decision('a')]) void writer.setInput(input, 1);
+    void writer.setXp('01001', 'spentXp', 4);
+    const id = await world.upload(phone, local);
+    expect(
+      views(phone)
+        ?.guide(id.serverId)
+        ?.inputs(() => true),
+    ).toEqual([decision('b'), decision('a')]);
+    expect(views(phone)?.campaign(id.serverId)?.investigatorSpentXp('01001')).toBe(4);
+    expect(phone.campaigns()).toMatchObject([{ id, remote: true, owner_id: 'ann' }]);
+    void writer.setInput(decision('c'), 1);
+    await world.pass(5000);
+    expect(steps(id)).toEqual(['b', 'a', 'c']);
+  });
+
+  test.each(['uploadChaosBagResults', 'uploadNewCampaign', 'insertNewDeck'])(
+    'when %s fails the device keeps the campaign, and the next start goes on with the same row and what was played since',
+    async (operation) => {
+      const deck = await world.newDeck(phone, '01001');
+      const local = world.newCampaign(phone, [getDeckId(deck)]);
+      void phone.writer(local).setInput(decision('a'), 1);
+      failing(operation);
+      await expect(world.upload(phone, local)).rejects.toThrow('Nothing was lost');
+      expect(phone.campaigns()).toMatchObject([{ remote: false, investigators: ['01001'] }]);
+
+      void phone.writer(local).undo('s');
+      void phone.writer(local).setInput(decision('b'), 1);
+      await world.pass(200);
+      world.backend.faultFor = undefined;
+      await world.restart(phone);
+      await world.pass(30_000);
+      expect(phone.campaigns()).toMatchObject([{ remote: true, investigators: ['01001'] }]);
+      expect(world.backend.rows('campaign')).toHaveLength(1);
+      expect(world.backend.rows('guide_input').map(({ step }) => step)).toEqual(['b']);
+    },
+  );
+
+  test('going on with it leaves alone what another device has played meanwhile', async () => {
+    const local = world.newCampaign(phone);
+    world.backend.faultFor = (name) => (name === 'uploadNewCampaign' ? 'lost answer' : undefined);
+    await expect(world.upload(phone, local)).rejects.toThrow();
+    world.backend.faultFor = undefined;
+    tablet.refreshLists();
+    await world.pass(5000);
+    void tablet.writer(tablet.campaigns()[0]?.id ?? local).setName('Played on');
+    await world.pass(5000);
+    const id = await world.upload(phone, local);
+    expect(views(phone)?.campaign(id.serverId)?.name).toBe('Played on');
+  });
+
+  test('a linked campaign is listed as one, and goes with both halves, but only when the backend agrees', async () => {
+    const { campaignId, campaignIdB } = world.newLinkedCampaign(phone);
+    void phone.writer(campaignIdB).addInvestigator('01002');
+    const id = await world.upload(phone, campaignId);
+    const [listed, ...others] = phone.campaigns();
+    expect([listed?.investigators, listed?.linked?.campaignIdB, others]).toEqual([
+      ['01002'],
+      { ...campaignIdB, serverId: expect.any(Number) },
+      [],
+    ]);
+    expect(views(phone)?.campaign(listed?.linked?.campaignIdA.serverId ?? 0)?.linkedCampaignId).toEqual(
+      listed?.linked?.campaignIdB,
+    );
+
+    failing('campaign-delete');
+    await expect(world.until(phone.dispatch(campaignActions.deleteCampaign(id)))).rejects.toThrow(
+      'could not be reached',
+    );
+    expect(phone.campaigns()).toHaveLength(1);
+    world.backend.faultFor = undefined;
+    await world.until(phone.dispatch(campaignActions.deleteCampaign(id)));
+    expect([phone.campaigns(), phone.state.campaigns_2.all]).toEqual([[], {}]);
+  });
+});
+
+describe('decks', () => {
+  const latest = (device: Device, { serverId = 0 }: CampaignId) =>
+    views(device)?.campaign(serverId)?.latestDecks() ?? [];
+
+  test('a new version takes the place of the old and keeps its trauma, and deleting it brings the old one back', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.setOnline(false);
+    void phone.writer(id).setInvestigatorTrauma('01001', { mental: 1 });
+    const upgraded = await phone.dispatch(deckActions.saveDeckUpgrade(deck, 3, {}));
+    const next = {
+      deck: { uuid: upgraded.uuid },
+      previousDeck: { uuid: deck.uuid },
+      campaign: { trauma: { mental: 1 } },
+    };
+    expect([latest(phone, id), views(phone)?.myDecks()]).toMatchObject([[next], [next]]);
+    phone.setOnline(true);
+    await world.pass(10_000);
+    expect(latest(friend, id)).toMatchObject([{ ...next, owner: { id: 'ann', handle: 'ann' } }]);
+
+    phone.setOnline(false);
+    await phone.dispatch(deckActions.deleteDeck(getDeckId(upgraded), false));
+    expect(latest(phone, id).map((model) => [model.id.uuid, model.deck.nextDeckId])).toEqual([[deck.uuid, undefined]]);
+  });
+
+  test("the user's other device can go on with a deck that it never stored, which this one then can't fork", async () => {
+    const [id, deck] = await world.sharedCampaign();
+    await tablet.dispatch(deckActions.saveDeckUpgrade(latest(tablet, id)[0]?.deck as Deck, 3, {}));
+    await world.pass(10_000);
+    expect(latest(phone, id)).toMatchObject([{ deck: { scenarioCount: 1 } }]);
+    await expect(phone.dispatch(deckActions.saveDeckUpgrade(deck, 3, {}))).rejects.toThrow('already been upgraded');
+  });
+
+  test("taking out one's own deck leaves a friend's for the same investigator, which goes when the friend leaves", async () => {
+    const [id, deck] = await world.sharedCampaign();
+    void friend.writer(id).addInvestigator('01001', getDeckId(await world.newDeck(friend, '01001')));
+    await world.pass(10_000);
+    void phone.writer(id).removeInvestigator('01001', getDeckId(deck));
+    expect(latest(phone, id).map(({ owner }) => owner?.id)).toEqual(['bob']);
+    await world.until(friend.dispatch(uploadActions.leaveCampaign(id)));
+    expect([friend.campaigns(), views(friend)?.myDecks()]).toEqual([[], []]);
+    await world.pass(10_000);
+    expect(latest(phone, id)).toEqual([]);
+  });
+
+  test('a local deck that became one of the deck website stays in its campaign', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    await world.until(phone.connection?.reportLocalDeckUpload(deck.uuid ?? '', 42) ?? Promise.reject());
+    phone.connection?.decks.saved(websiteDeck(42));
+    await world.pass(10_000);
+    const moved = [{ id: { id: 42, vodarozer_user: 9, local: false, uuid: '42' }, name: 'v42' }];
+    expect([latest(friend, id), views(phone)?.myDecks()]).toMatchObject([moved, moved]);
+  });
+
+  test("the deck website's list adds new versions to every campaign, rewrites only what changed, and deletes what is gone", async () => {
+    const linkTo = (id: number) => getDeckId(websiteDeck(id));
+    const v1 = websiteDeck(1, { nextDeckId: linkTo(2) });
+    const v2 = websiteDeck(2, { previousDeckId: linkTo(1) });
+    const v3 = websiteDeck(3, { previousDeckId: linkTo(2) });
+    phone.dispatch({ type: 'SET_MY_DECKS', decks: [v1, v2], timestamp: new Date() });
+    for (const _ of 'ab') await world.upload(phone, world.newCampaign(phone, [linkTo(1)]));
+    const sync = async (decks: Deck[]) => {
+      const before = phone.issued.length;
+      await world.until(phone.connection?.syncCampaignDecksFromVodarozER(decks) ?? Promise.reject());
+      await world.pass(10_000);
+      return phone.issued.slice(before).map(({ name, variables }) => `${name} ${variables.vodarozer_id}`);
+    };
+    const twice = (...writes: string[]) => writes.flatMap((write) => [write, write]);
+    expect(await sync([v1, v2])).toEqual([]);
+    expect(await sync([v1, { ...v2, nextDeckId: linkTo(3) }, v3])).toEqual(
+      twice('updateVodarozErDeck 2', 'insertNextVodarozErDeck 3'),
+    );
+    expect(phone.state.decks.syncedDecks?.[3]?.campaignId).toHaveLength(2);
+    expect(await sync([])).toEqual([]);
+    expect(await sync([v1, v2])).toEqual(twice('updateVodarozErDeck 2', 'deleteVodarozErDeck 3'));
+    expect(
+      views(phone)
+        ?.myDecks()
+        .map(({ name }) => name),
+    ).toEqual(['v2', 'v2']);
+  });
+
+  test('the hash of a version is that of its text without the count of scenarios', () => {
+    const uuid = '11111111-2222-4333-8444-555555555555';
+    const slots = { '01006': 1, '01016': 2 };
+    const deck = {
+      uuid,
+      name: 'Test',
+      investigator_code: '01001',
+      slots,
+      meta: {},
+      taboo_id: undefined,
+      local: true,
+      version: '0.1',
+      scenarioCount: 2,
+    };
+    expect(createHash('sha1').update(hashedText(deck)).digest('hex')).toBe('fd95b99d26a755c6e1d732c773fc392a0cdfe789');
+  });
+});
