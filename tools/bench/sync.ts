@@ -134,7 +134,9 @@ async function replayTime(backend: LocalBackend, id: number, writes: number) {
   // The two lists come first: their time would flatter the long replay.
   connection.setOnline(true);
   connection.outbox.setOpen(false);
-  await until(() => (['getMyDecks', 'getMyCampaigns'] as const).every((name) => !connection.reads.isLoading(name, { userId: 'ann' })));
+  await until(() =>
+    (['getMyDecks', 'getMyCampaigns'] as const).every((name) => !connection.reads.isLoading(name, { userId: 'ann' })),
+  );
   const time = await timeOf(1, () => {
     connection.outbox.setOpen(true);
     return connection.sendWaiting([id]);

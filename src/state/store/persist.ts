@@ -48,9 +48,8 @@ function changedKeys(plan: Plan, before: Slices, after: Slices): string[] {
       const oldRecords = (old[field] ?? {}) as Slice;
       const records = (slice[field] ?? {}) as Slice;
       if (oldRecords === records) continue;
-      for (const id of Object.keys({ ...oldRecords, ...records })) {
-        if (oldRecords[id] !== records[id]) keys.push(`${key}/${field}/${id}`);
-      }
+      for (const id in records) if (oldRecords[id] !== records[id]) keys.push(`${key}/${field}/${id}`);
+      for (const id in oldRecords) if (!Object.hasOwn(records, id)) keys.push(`${key}/${field}/${id}`);
     }
   }
   return keys;

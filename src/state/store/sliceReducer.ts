@@ -14,10 +14,9 @@ export const sliceReducer =
 
 /** A copy of a map without some of its keys. */
 export function without<T>(map: Record<string, T>, ...keys: string[]): Record<string, T> {
-  const rest = { ...map };
-  for (const key of keys) {
-    delete rest[key];
-  }
+  // Several times faster than spreading a large map and deleting from it.
+  const rest: Record<string, T> = {};
+  for (const key in map) if (!keys.includes(key)) rest[key] = map[key] as T;
   return rest;
 }
 

@@ -271,6 +271,15 @@ describe('upload', () => {
     expect(views(phone)?.campaign(id.serverId)?.name).toBe('Played on');
   });
 
+  test('an old copy of an uploaded campaign does not replace it', async () => {
+    const local = world.newCampaign(phone);
+    const campaigns = Object.values(phone.state.campaigns_2.all);
+    await world.upload(phone, local);
+    tablet.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns, decks: [], guides: [] });
+    await expect(world.upload(tablet, local)).rejects.toThrow('already has this campaign');
+    expect(tablet.campaigns()).toMatchObject([{ remote: true }]);
+  });
+
   test('a linked campaign is listed as one, and goes with both halves, but only when the backend agrees', async () => {
     const { campaignId, campaignIdB } = world.newLinkedCampaign(phone);
     void phone.writer(campaignIdB).addInvestigator('01002');

@@ -156,9 +156,13 @@ export async function uploadCampaign(connection: Connection, id: CampaignId): Pr
 
   const rows = await createRows(connection, record);
   const parts = rows.filter(({ campaignId }) => stored(campaignId));
-  const fresh = parts.filter((part) => stored(part.campaignId)?.unfinishedUpload?.serverId !== part.serverId);
-  await Promise.all(fresh.map((part) => remember(connection, part)));
   await Promise.all([reads.fetch('getMyDecks', { userId }), reads.fetch('getMyCampaigns', { userId })]);
+  const fresh = parts.filter((part) => stored(part.campaignId)?.unfinishedUpload?.serverId !== part.serverId);
+  // Such as a copy out of an old backup, which would replace all that was played since.
+  if (fresh.length && views.campaigns().some(({ uuid }) => uuid === record.uuid)) {
+    throw new Refusal(translate`Your account already has this campaign. Open it from the list of campaigns.`);
+  }
+  await Promise.all(fresh.map((part) => remember(connection, part)));
 
   const uploaded = new Map<Part, Contents>();
   const isBehind = (part: Part) => !equal(uploaded.get(part), contentsOf(store.getState(), part));

@@ -1,0 +1,112 @@
+import { act, renderHook } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { type Deck, getDeckId } from '@/model/deck';
+import type { Device } from '../../../test/sync/device';
+import { World } from '../../../test/sync/world';
+import { useCampaign, useCampaignGuideState, useCampaignId, useCampaigns } from '../campaigns/campaigns';
+import { deckActions } from '../decks/deckActions';
+import { useDeckEdits } from '../decks/deckEdits';
+import { useDeck, useDeckHistory, useMyDecks } from '../decks/decks';
+import { DozovozOrareAuthContext } from './AuthContext';
+import { useBackendReady } from './session';
+
+let world: World;
+beforeEach(async () => {
+  world = await new World().start();
+});
+afterEach(() => world.end());
+
+const pass = (ms: number) => act(() => world.pass(ms));
+
+function show<T>(device: Device, hook: () => T) {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={device.app.store}>
+      <DozovozOrareAuthContext value={{ userId: device.user, loading: false, vodarozEr: false }}>
+        {children}
+      </DozovozOrareAuthContext>
+    </Provider>
+  );
+  return renderHook(hook, { wrapper }).result;
+}
+
+test('a screen follows its campaign through the upload without a gap, and then what a friend does', async () => {
+  const [phone, , friend] = world.devices;
+  const local = world.newCampaign(phone);
+  const names = new Set<string | undefined>();
+  const screen = show(phone, () => {
+    const [id] = useCampaignId(local);
+    const campaign = useCampaign(id);
+    names.add(campaign?.name);
+    return { id, campaign, guide: useCampaignGuideState(id), list: useCampaigns() };
+  });
+  const id = await act(() => world.upload(phone, local));
+  expect(screen.current).toMatchObject({ id, campaign: { remote: true }, list: [{ id }] });
+
+  await act(() => world.until(world.share(phone, id, 'bob', 'grant')));
+  void friend.writer(id).setName('Dawn');
+  await pass(5000);
+  expect([...names]).toEqual(['Night', 'Dawn']);
+
+  // The guide is computed again for every new model.
+  act(() => void phone.writer(id).setName('Dusk'));
+  const { guide } = screen.current;
+  await pass(5000);
+  expect(screen.current.guide).toBe(guide);
+});
+
+test("a friend's deck opens with its history, and can't be edited", async () => {
+  const [phone, , friend] = world.devices;
+  const [, first] = await world.sharedCampaign();
+  const second = await phone.dispatch(deckActions.saveDeckUpgrade(first, 1, {}));
+  const id = getDeckId(await phone.dispatch(deckActions.saveDeckUpgrade(second, 1, {})));
+  await world.pass(10_000);
+  const screens = [phone, friend].map((device) =>
+    show(device, () => [useDeckEdits(id, useDeck(id))?.editable, useDeckHistory(id).length]),
+  );
+  await pass(5000);
+  expect(screens.map(({ current }) => current)).toEqual([
+    [true, 3],
+    [false, 3],
+  ]);
+});
+
+test('of two copies of a deck the one changed later is shown, and the list has it once', async () => {
+  const [phone, tablet] = world.devices;
+  const [, deck] = await world.sharedCampaign();
+  const rename = (device: Device, name: string) =>
+    act(() => device.dispatch(deckActions.saveDeckChanges(deck, { name })));
+  const screen = show(phone, () => ({ deck: useDeck(getDeckId(deck))?.deck as Deck, list: useMyDecks().myDecks }));
+  await act(() => world.newDeck(phone, '01002'));
+  await pass(1000);
+  await rename(tablet, 'From the tablet');
+  await pass(5000);
+  expect(screen.current.deck.name).toBe('From the tablet');
+  expect(screen.current.list.map(({ name }) => name)).toEqual(['From the tablet', 'Deck']);
+
+  act(() => phone.signIn(undefined));
+  await rename(phone, 'Signed out');
+  act(() => phone.signIn('ann'));
+  await pass(5000);
+  expect(screen.current.deck.name).toBe('Signed out');
+});
+
+test.each([
+  { online: false, faultRate: 0, wait: 0 },
+  { online: true, faultRate: 0, wait: 2000 },
+  { online: true, faultRate: 1, wait: 5000 },
+])(
+  "the gate waits for the last run's writes, but not offline nor for long: %o",
+  async ({ online, faultRate, wait }) => {
+    const [phone] = world.devices;
+    const [id] = await world.sharedCampaign();
+    phone.setOnline(online);
+    world.backend.faultFor = () => (faultRate ? 'lost request' : undefined);
+    void phone.writer(id).setName('Waiting');
+    const ready = show(phone, useBackendReady);
+    await pass(0);
+    expect(ready.current).toBe(!online);
+    await pass(wait);
+    expect(ready.current).toBe(true);
+  },
+);
