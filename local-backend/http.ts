@@ -33,3 +33,19 @@ export function jsonOf(text: string): Readonly<Record<string, unknown>> {
     return {};
   }
 }
+
+export const escapeMarkup = (text: string): string => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+/** A plain page. `content` is HTML. */
+export function sendPage(response: ServerResponse, status: number, title: string, content: string) {
+  response.writeHead(status, { 'content-type': 'text/html; charset=utf-8' });
+  response.end(`<!DOCTYPE html>
+<html lang="en">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<meta name="color-scheme" content="light dark">
+<title>${escapeMarkup(title)}</title>
+<main style="font: 18px system-ui; max-width: 26em; margin: 3em auto; padding: 0 1em">
+<h1>${escapeMarkup(title)}</h1>
+${content}
+</main>`);
+}

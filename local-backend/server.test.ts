@@ -1,3 +1,4 @@
+import { cardFace } from './pictures/cardFace';
 import { type LocalBackend, start } from './server';
 
 let backend: LocalBackend;
@@ -24,14 +25,20 @@ test('answers questions on a card, and says when the known answer is still right
   expect(await (await get('/api/public/faq/01017.json')).json()).toEqual([]);
 });
 
-test('draws a picture of every side', async () => {
-  for (const [path, status] of [
-    ['01001.png', 200],
-    ['01001b.png', 200],
-    ['none.png', 404],
-  ] as const) {
-    expect((await get(`/bundles/cards/${path}`)).status, path).toBe(status);
-  }
+test.each([
+  ['/bundles/cards/01016.svg', 200, 'Signal Pistol'],
+  ['/bundles/cards/01001b.svg', 200, 'Deck: 30 cards'],
+  ['/bundles/cards/none.svg', 404, 'Not found'],
+  ['/card/01006', 200, '<h1>Tessa&#39;s Lantern Gun</h1>'],
+  ['/card/none', 404, 'Unknown card'],
+  ['/deck/view/12', 200, '<h1>Deck 12</h1>'],
+])('%s is answered with %i and "%s"', async (path, status, text) => {
+  const answer = await get(path);
+  expect([answer.status, await answer.text()]).toEqual([status, expect.stringContaining(text)]);
+});
+
+test('every sample card has a face', () => {
+  for (const card of backend.engine.state.all_card ?? []) expect(cardFace(card, false)).not.toMatch(/undefined|NaN/);
 });
 
 test('lets another process disturb the services and look into them', async () => {

@@ -6,7 +6,7 @@ import { Mailbox, passwordResetService } from './accounts/passwordReset';
 import { appFiles } from './appFiles';
 import { cardTables } from './cards/build';
 import { fileDisk } from './dataFile';
-import { cardFaqService, cardPictureService } from './deckWebsite';
+import { cardFaqService, cardPictureService, websitePages } from './deckWebsite';
 import { functionService } from './functions/functions';
 import { graphqlService } from './graphql/endpoint';
 import type { State } from './graphql/store';
@@ -70,6 +70,7 @@ export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOpt
     ...accountServices(accounts, mailbox),
     cardFaqService(engine),
     cardPictureService(engine),
+    ...websitePages(engine),
   ];
   // Any page in the user's browser could work the switches.
   const helpers = [

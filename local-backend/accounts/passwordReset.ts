@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Service } from '../http';
+import { type Service, sendPage } from '../http';
 import { AccountError, type Accounts } from './accounts';
 
 export const RESET_PATH = '/__/auth/action';
@@ -38,16 +38,6 @@ const FORM = `<form method="post">
 <p><button>Save</button>
 </form>`;
 
-const page = (content: string) => `<!doctype html>
-<html lang="en">
-<meta name="viewport" content="width=device-width">
-<meta name="color-scheme" content="light dark">
-<title>New password</title>
-<main style="font: 18px system-ui; max-width: 26em; margin: 3em auto; padding: 0 1em">
-<h1>Vizedav Ederi</h1>
-${content}
-</main>`;
-
 /** The page that the mail leads to. */
 export function passwordResetService(accounts: Accounts): Service {
   function save(code: string, password: string): [status: number, content: string] {
@@ -66,7 +56,7 @@ export function passwordResetService(accounts: Accounts): Service {
       const password = new URLSearchParams(body).get('password') ?? '';
       const [status, content] =
         request.method === 'POST' ? save(url.searchParams.get('oobCode') ?? '', password) : [200, FORM];
-      response.writeHead(status, { 'content-type': 'text/html; charset=utf-8' }).end(page(content));
+      sendPage(response, status, 'Vizedav Ederi: new password', content);
     },
   };
 }

@@ -149,8 +149,8 @@ export function cardTables({ count = 0 }: { count?: number } = {}): State {
         encounter_position: row.hidden ? Math.max(before, 1) : before + 1,
         real_encounter_set_name: ENCOUNTER_SETS[String(set)]?.[0],
       }),
-      imageurl: pictured ? `${picture}.png` : null,
-      backimageurl: pictured && row.double_sided ? `${picture}b.png` : null,
+      imageurl: pictured ? `${picture}.svg` : null,
+      backimageurl: pictured && row.double_sided ? `${picture}b.svg` : null,
       linked: backs.has(card.code) || null,
     };
     return underTaboo(complete, german);

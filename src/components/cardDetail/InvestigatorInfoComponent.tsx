@@ -4,7 +4,6 @@ import type { Card } from '@/model/card';
 import { useParallelInvestigators } from '@/state/cards/cardQueries';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { CardGroup } from './BondedCardsComponent';
@@ -61,6 +60,6 @@ export function InvestigatorInfoComponent({ componentId, card, width, showInvest
 
 const styles = StyleSheet.create({
   block: { width: '100%' },
-  deckbuilding: { width: '100%', maxWidth: MAX_WIDTH + 2 * s, alignSelf: 'center', paddingHorizontal: s },
+  deckbuilding: { width: '100%', paddingHorizontal: s },
   band: { padding: s, borderRadius: 8 },
 });

@@ -67,7 +67,7 @@ function ImageContent({ card }: { card: Card }) {
     <View style={styles.window}>
       <ImagePlaceholder card={card} />
       <View style={[styles.picture, CROPS.get(card.type_code) ?? PLAYER_CARD]}>
-        <Image source={uri} recyclingKey={uri} contentFit="contain" style={styles.fill} />
+        <Image accessibilityLabel="" source={uri} recyclingKey={uri} contentFit="contain" style={styles.fill} />
       </View>
     </View>
   );

@@ -7,7 +7,6 @@ import { custom } from '@/model/cardAccessors';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { CardFlavorTextComponent } from '@/ui/text/CardFlavorTextComponent';
@@ -135,7 +134,7 @@ function BackSide({ componentId, card, backCard = card, linked, width, first, fo
   );
 }
 
-const headerWidth = (width: number) => Math.min(MAX_WIDTH, width - 2 * s);
+const headerWidth = (width: number) => width - 2 * s;
 
 interface FrameProps {
   card: Card;
@@ -187,8 +186,8 @@ function FooterStrip({ componentId, card }: { componentId?: ComponentId; card: C
 const styles = StyleSheet.create({
   row: { padding: s, alignItems: 'center' },
   // as wide as the side that it stands for
-  hidden: { width: '100%', maxWidth: MAX_WIDTH + 2 * s, alignSelf: 'center' },
-  box: { width: '100%', maxWidth: MAX_WIDTH, borderWidth: 1, borderRadius: 8 },
+  hidden: { width: '100%' },
+  box: { width: '100%', borderWidth: 1, borderRadius: 8 },
   underHeader: { borderTopWidth: 0 },
   body: { padding: s, gap: xs },
   rounded: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },

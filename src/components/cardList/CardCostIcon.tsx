@@ -23,7 +23,7 @@ export const levelGlyph = ({ xp, customization_options }: Pick<Card, 'xp' | 'cus
   `level_${xp === undefined || (xp === 0 && customization_options?.length) ? 'none' : xp}`;
 
 function label(card: Card, cost = ''): string {
-  const level = card.xp || translate`None`;
+  const level = card.xp ?? translate`None`;
   const { faction_name = '', encounter_name = '' } = card;
   switch (card.type_code) {
     case 'skill':

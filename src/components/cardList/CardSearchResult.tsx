@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { type ColorValue, Keyboard, StyleSheet, Text, View } from 'react-native';
 import type { Card } from '@/model/card';
+import { ControlName } from '@/ui/buttons/ControlName';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { rowHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -65,7 +66,11 @@ export const CardSearchResult = memo(function CardSearchResult(props: CardSearch
         <CardIcon card={card} />
         <CardNameBlock card={card} invalid={invalid} description={description} />
       </Pressable>
-      {control ? <ControlComponent card={card} control={control} onCardPress={press} /> : null}
+      {control ? (
+        <ControlName value={card.name}>
+          <ControlComponent card={card} control={control} onCardPress={press} />
+        </ControlName>
+      ) : null}
     </View>
   );
 }, sameRow);

@@ -38,6 +38,7 @@ export function useSortDialog(
       <DraggableList
         data={items}
         keyExtractor={(item) => item}
+        labelOf={(item) => (item === OTHER ? translate`Other` : sortToCopy(item))}
         canDrag={(item) => item !== OTHER}
         onChanged={(changed) => setSelection(selectedSorts(changed))}
         header={

@@ -62,7 +62,7 @@ export function CardFaqView({ componentId, id }: PropsOf<'Card.Faq'>) {
           )}
         </>
       ) : null}
-      {text ? <CardTextComponent text={text} onLinkPress={openLink} /> : null}
+      {text ? <CardTextComponent text={text} onLinkPress={openLink} hangingBullets /> : null}
       {text || (failed && !stored) ? null : (
         <Text style={typography.text}>
           {refreshing || waits ? translate`Checking for FAQ` : translate`No entries at this time.`}

@@ -11,6 +11,7 @@ import { useCardWindow } from '@/state/cards/cardWindow';
 import { usePackSpoilers, usePacksInCollection } from '@/state/cards/packs';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
+import { ControlName } from '@/ui/buttons/ControlName';
 import { useDebounced } from '@/ui/hooks/useDebounced';
 import { useToggles } from '@/ui/hooks/useToggles';
 import { Pager } from '@/ui/lists/Pager';
@@ -134,14 +135,16 @@ function CardCount({ card, deckId, control, parsedDeck, editable }: CardCountPro
   const ignoreCollection = useSettingValue('ignore_collection');
   const mode = control === 'deck' || control === 'special' || control === 'bonded' ? undefined : control;
   return (
-    <FloatingDeckQuantityComponent
-      deckId={deckId}
-      code={card.code}
-      mode={mode}
-      min={parsedDeck?.lockedPermanents[card.code]}
-      limit={collectionDeckLimit(card, collection, ignoreCollection)}
-      editable={editable}
-    />
+    <ControlName value={card.name}>
+      <FloatingDeckQuantityComponent
+        deckId={deckId}
+        code={card.code}
+        mode={mode}
+        min={parsedDeck?.lockedPermanents[card.code]}
+        limit={collectionDeckLimit(card, collection, ignoreCollection)}
+        editable={editable}
+      />
+    </ControlName>
   );
 }
 

@@ -3,7 +3,6 @@ import { translate } from '@/content/i18n/translate';
 import { SUPPORT_EMAIL } from '@/platform/buildSettings';
 import { openInBrowser, writeMail } from '@/platform/links';
 import { ICON_CREDITS } from '@/ui/icons/credits';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -36,5 +35,5 @@ function openLink(link: string) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', padding: m, gap: m },
+  page: { width: '100%', padding: m, gap: m },
 });

@@ -18,7 +18,6 @@ import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { AccountSection } from './account/AccountSection';
@@ -175,5 +174,5 @@ function Support({ componentId }: { componentId: ComponentId }) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', padding: s, paddingBottom: m, gap: s },
+  page: { padding: s, paddingBottom: m, gap: s },
 });

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type AccessibilityActionEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
@@ -7,8 +8,11 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
+import { ControlName } from './ControlName';
 
 interface PlusMinusButtonsProps {
+  /** What is counted, for screen readers; else the title of the row that it stands in. */
+  accessibilityLabel?: string;
   /** Absent while it is still loading. */
   count?: number;
   /** What is counted, for screen readers. */
@@ -41,6 +45,7 @@ interface PlusMinusButtonsProps {
 /** A count with a button on either side. */
 export function PlusMinusButtons(props: PlusMinusButtonsProps) {
   const { count, min = 0, max, disabled, color } = props;
+  const rowTitle = useContext(ControlName);
   const full = count === undefined || max === 0 || (max !== undefined && count >= max);
   const plus = !full && !disabled && !props.disablePlus ? props.onIncrement : undefined;
   const mayShrink = props.allowNegative || (count !== undefined && count > min);
@@ -53,6 +58,7 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
       // The browser hides the buttons inside what "adjustable" means there.
       accessibilityRole={platform === 'web' ? 'spinbutton' : 'adjustable'}
       aria-label={props.label}
+      accessibilityLabel={props.accessibilityLabel ?? rowTitle ?? translate`Count`}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={count}

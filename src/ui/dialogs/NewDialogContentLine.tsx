@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ControlName } from '@/ui/buttons/ControlName';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
@@ -27,7 +28,7 @@ export function NewDialogContentLine(props: NewDialogContentLineProps) {
         )}
         <Text style={[typography.menuText, !icon && typography.italic, styles.text]}>{text}</Text>
       </View>
-      {control}
+      <ControlName value={text}>{control}</ControlName>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type AccessibilityActionEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useInterval } from '@/ui/hooks/useInterval';
@@ -10,6 +10,8 @@ interface DraggableListProps<T> {
   data: readonly T[];
   renderItem: (item: T, index: number) => ReactNode;
   keyExtractor: (item: T) => string;
+  /** What a screen reader calls a row. */
+  labelOf: (item: T) => string;
   /** What can't be dragged still makes room for the others. */
   canDrag: (item: T) => boolean;
   /** Gets the new order when a drag ends. */
@@ -22,9 +24,11 @@ interface DraggableListProps<T> {
 const EDGE = 32;
 const STEP = 6;
 
+const STEPS: Readonly<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1, increment: -1, decrement: 1 };
+
 /** A short list that the user puts in order: a touch on a row takes hold of it at once. */
 export function DraggableList<T>(props: DraggableListProps<T>) {
-  const { data, renderItem, keyExtractor, canDrag, onChanged, header } = props;
+  const { data, renderItem, keyExtractor, labelOf, canDrag, onChanged, header } = props;
   const [drag, setDrag] = useState<{ from: number; to: number }>();
   const distance = useSharedValue(0);
   const heights = useRef(new Map<string, number>());
@@ -81,6 +85,30 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
         if (to !== index) onChanged(moveItem(data, index, to));
       });
 
+  /** Without a finger: by the arrow keys, or by a screen reader's swipes. */
+  const stepsOf = (item: T, index: number) => {
+    const step = (by: number | undefined) => {
+      if (by && data[index + by] !== undefined) onChanged(moveItem(data, index, index + by));
+    };
+    return {
+      accessible: true,
+      focusable: true,
+      accessibilityRole: 'adjustable' as const,
+      'aria-label': labelOf(item),
+      'aria-orientation': 'vertical',
+      'aria-valuemin': 1,
+      'aria-valuemax': data.length,
+      'aria-valuenow': index + 1,
+      accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => step(STEPS[nativeEvent.actionName]),
+      onKeyDown: (event: { nativeEvent: { key: string }; preventDefault(): void }) => {
+        const by = STEPS[event.nativeEvent.key];
+        if (by) event.preventDefault();
+        step(by);
+      },
+    };
+  };
+
   const room = drag ? heightOf(data[drag.from] as T) : 0;
   return (
     <View ref={box} style={styles.box}>
@@ -100,6 +128,7 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
           const row = (
             <View
               key={key}
+              {...(canDrag(item) && stepsOf(item, index))}
               onLayout={({ nativeEvent }) => heights.current.set(key, nativeEvent.layout.height)}
               style={held && styles.held}
             >

@@ -1,6 +1,7 @@
 import { type ReactElement, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { platform } from '@/platform/platform';
+import { outOfReach } from '@/ui/focus/outOfReach';
 import { pageAt } from './pagerPlace';
 import { useArrowKeys } from './useArrowKeys';
 import { usePagesNear } from './usePagesNear';
@@ -71,7 +72,11 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
       {[index - 2, index - 1, index, index + 1, index + 2]
         .filter((page) => page >= 0 && page < count)
         .map((page) => (
-          <View key={page} style={[styles.page, isWeb && SNAPPED, { left: page * width, width }]}>
+          <View
+            key={page}
+            {...outOfReach(page !== index)}
+            style={[styles.page, isWeb && SNAPPED, { left: page * width, width }]}
+          >
             {isDrawn(page) ? renderPage(page) : null}
           </View>
         ))}

@@ -5,9 +5,9 @@ import { MAX_WIDTH } from '@/ui/style/device';
 import { marginWheel } from './marginWheel';
 import type { ScreenOptions } from './options';
 
-/** A modal over another screen draws its own backdrop, which must cover all of that. */
-export const columnLimit = ({ layout, modal }: ScreenOptions): number =>
-  layout?.wholeWindow || modal?.presentation === 'overCurrentContext' ? Number.POSITIVE_INFINITY : MAX_WIDTH;
+/** A modal that lets another screen show through draws its own backdrop, which must cover all of that. */
+export const columnLimit = ({ layout }: ScreenOptions): number =>
+  layout?.wholeWindow || layout?.background === 'transparent' ? Number.POSITIVE_INFINITY : MAX_WIDTH;
 
 export const centredColumn = (limit: number) =>
   ({ width: '100%', alignSelf: 'center', maxWidth: Number.isFinite(limit) ? limit : undefined }) as const;

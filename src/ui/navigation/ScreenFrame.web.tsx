@@ -2,7 +2,9 @@ import { HeaderBackButton } from '@react-navigation/elements';
 import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { useScreenFocus } from '@/ui/focus/useScreenFocus';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
+import { noFocusRing } from '@/ui/style/focusRing';
 import { useDefaultOptions } from './openScreens';
 import { mergeScreenOptions } from './options';
 import { centredColumn, columnLimit, ScreenColumn } from './ScreenColumn';
@@ -17,12 +19,13 @@ const APP_NAME = document.title;
 export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
   const { topBar = {}, layout } = mergeScreenOptions(useDefaultOptions(), screen.options);
   const { title } = topBar;
+  const focus = useScreenFocus(focused);
   const limit = columnLimit(screen.options);
   useEffect(() => {
     if (focused && title) document.title = `${title} · ${APP_NAME}`;
   }, [focused, title]);
   return (
-    <View style={[styles.fill, { backgroundColor: layout?.background }]}>
+    <View {...focus} style={[styles.fill, noFocusRing, { backgroundColor: layout?.background }]}>
       {topBar.visible === false ? null : (
         <View style={{ backgroundColor: topBar.background }}>
           <TopBar id={id} bar={topBar} first={screen.first} limit={limit} />

@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { platform } from '@/platform/platform';
+import { LINING_FIGURES } from '@/ui/style/typography';
 import { Pressable } from '@/ui/touch/Pressable';
 import { emit } from './openScreens';
 import type { NamedElement, ScreenOptions, TopBarButton } from './options';
@@ -80,12 +81,15 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
       <Text
         accessibilityRole="header"
         numberOfLines={1}
-        style={{ color: titleColor, fontFamily: titleFont, fontSize: titleSize }}
+        style={{ ...LINING_FIGURES, color: titleColor, fontFamily: titleFont, fontSize: titleSize }}
       >
         {title}
       </Text>
       {subtitle ? (
-        <Text numberOfLines={1} style={{ color: subtitleColor, fontFamily: subtitleFont, fontSize: subtitleSize }}>
+        <Text
+          numberOfLines={1}
+          style={{ ...LINING_FIGURES, color: subtitleColor, fontFamily: subtitleFont, fontSize: subtitleSize }}
+        >
           {subtitle}
         </Text>
       ) : null}

@@ -13,6 +13,7 @@ import type {
 } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { outOfReach } from '@/ui/focus/outOfReach';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 
 type InTabs = { addListener?: (event: 'tabPress', handler: () => void) => () => void };
@@ -49,7 +50,7 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
       {state.routes.map((route, i) => (
         <View
           key={route.key}
-          aria-hidden={i !== state.index}
+          {...outOfReach(i !== state.index)}
           style={[StyleSheet.absoluteFill, i < lowest && (HIDDEN as ViewStyle)]}
         >
           {descriptors[route.key]?.render()}

@@ -72,14 +72,9 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
   const barShadow = useAnimatedStyle(() => ({ opacity: (1 - opened.value) * shown.value }), []);
   return (
     <View style={styles.area}>
-      <View style={[styles.content, borderStyle]}>{children(onScroll, showHeader, focus)}</View>
+      {/* first, as the tab key finds it; drawn over the list all the same */}
       {isAndroid && advancedOpen ? <View style={[styles.top, { height: height + drawerHeight }]} /> : null}
       <Animated.View onFocus={showHeader} style={[styles.top, styles.through, { height }, slide]}>
-        {advancedOptions ? (
-          <Animated.View style={[styles.drawer, backgroundStyle, shadow.medium, { height: drawerHeight }, drawerSlide]}>
-            <View style={{ height: drawerHeight }}>{advancedOptions.controls}</View>
-          </Animated.View>
-        ) : null}
         <Animated.View style={[StyleSheet.absoluteFill, backgroundStyle, shadow.medium, styles.noTouch, barShadow]} />
         <SearchBox
           ref={box}
@@ -89,7 +84,15 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
           toggleAdvanced={advancedOptions && toggleAdvanced}
           advancedOpen={advancedOpen}
         />
+        {advancedOptions ? (
+          <Animated.View style={[styles.drawer, backgroundStyle, shadow.medium, { height: drawerHeight }, drawerSlide]}>
+            <View style={{ height: drawerHeight }}>{advancedOptions.controls}</View>
+          </Animated.View>
+        ) : null}
       </Animated.View>
+      <View style={[styles.content, borderStyle, advancedOpen && { marginTop: drawerHeight }]}>
+        {children(onScroll, showHeader, focus)}
+      </View>
     </View>
   );
 }
@@ -97,10 +100,12 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
 const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
   content: { flex: 1, borderTopWidth: StyleSheet.hairlineWidth },
-  top: { position: 'absolute', top: 0, left: 0, right: 0 },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   through: { pointerEvents: 'box-none' },
   noTouch: { pointerEvents: 'none' },
   drawer: {
+    zIndex: -1,
+    top: 0,
     position: 'absolute',
     left: 0,
     right: 0,

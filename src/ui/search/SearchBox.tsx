@@ -6,6 +6,7 @@ import { searchBoxHeight } from '@/ui/metrics';
 import { isIOS } from '@/ui/style/device';
 import { noFocusRing } from '@/ui/style/focusRing';
 import { useStyle } from '@/ui/style/StyleContext';
+import { LINING_FIGURES } from '@/ui/style/typography';
 import { Pressable } from '@/ui/touch/Pressable';
 import { ToggleButton } from './ToggleButton';
 
@@ -124,5 +125,6 @@ const styles = StyleSheet.create({
     padding: 0,
     paddingTop: isIOS ? 6 : 0,
     fontFamily: 'Alegreya-Regular',
+    ...LINING_FIGURES,
   },
 });

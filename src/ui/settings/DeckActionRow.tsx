@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ControlName } from '@/ui/buttons/ControlName';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
@@ -45,7 +46,11 @@ export function DeckActionRow(props: DeckActionRowProps) {
         {titleFirst ? details : null}
       </View>
       <View style={[styles.control, growControl && styles.grow]}>
-        {loading ? <ActivityIndicator size="small" color={colors.lightText} /> : control}
+        {loading ? (
+          <ActivityIndicator size="small" color={colors.lightText} />
+        ) : (
+          <ControlName value={title}>{control}</ControlName>
+        )}
       </View>
     </View>
   );

@@ -1,4 +1,5 @@
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 import { DeckActionRow, type DeckActionRowProps } from './DeckActionRow';
 
 interface DeckCheckboxButtonProps
@@ -12,17 +13,19 @@ interface DeckCheckboxButtonProps
 /** A row with a switch. */
 export function DeckCheckboxButton({ value, onValueChange, disabled, ...row }: DeckCheckboxButtonProps) {
   return (
-    <DeckActionRow
-      {...row}
-      titleFirst
-      control={
-        <KelmoraSwitch
-          accessibilityLabel={row.title}
-          value={value}
-          disabled={disabled}
-          onValueChange={(next) => setTimeout(() => onValueChange(next), 100)}
-        />
-      }
-    />
+    <SwitchLabel onPress={disabled || row.loading ? undefined : () => onValueChange(!value)}>
+      <DeckActionRow
+        {...row}
+        titleFirst
+        control={
+          <KelmoraSwitch
+            accessibilityLabel={row.title}
+            value={value}
+            disabled={disabled}
+            onValueChange={(next) => setTimeout(() => onValueChange(next), 100)}
+          />
+        }
+      />
+    </SwitchLabel>
   );
 }

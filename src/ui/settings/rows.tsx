@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 import { KelmoraSwitch, type KelmoraSwitchProps } from '@/ui/switches/KelmoraSwitch';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 import { Pressable } from '@/ui/touch/Pressable';
 
 // The plain rows of settings lists; whoever places one may restyle each of its parts.
@@ -43,12 +44,12 @@ export function SettingsSwitch(props: SettingsSwitchProps) {
   const { backgroundStyle, disabledStyle } = useStyle();
   return (
     <View {...props.containerProps} style={[styles.row, backgroundStyle, props.containerStyle]}>
-      <View style={styles.texts}>
+      <SwitchLabel onPress={disabled ? undefined : () => onValueChange(!value)} style={styles.texts}>
         <Texts {...props} titleSide={styles.besideSwitch} />
         {disabled ? (
           <View style={[StyleSheet.absoluteFill, styles.overlay, disabledStyle, props.disabledOverlayStyle]} />
         ) : null}
-      </View>
+      </SwitchLabel>
       <View {...props.switchWrapperProps} style={[styles.switch, props.switchWrapperStyle]}>
         <KelmoraSwitch
           accessibilityLabel={props.title}

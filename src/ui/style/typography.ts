@@ -8,6 +8,9 @@ import type { ThemeColors } from './theme';
 const ITALIC: TextStyle = isIOS ? { fontStyle: 'italic' } : {};
 const weight = (fontWeight: TextStyle['fontWeight']): TextStyle => (isIOS ? { fontWeight } : {});
 
+/** Alegreya's own figures are as small as letters: its zero reads as an "o". */
+export const LINING_FIGURES: TextStyle = { fontVariant: ['lining-nums'] };
+
 function textStyles(
   scale: number,
   colors: ThemeColors,
@@ -18,6 +21,7 @@ function textStyles(
 ) {
   /** Chinese text needs the taller line, where one is given. */
   const sized = (fontFamily: string, size: number, line: number, zhLine = line): TextStyle => ({
+    ...LINING_FIGURES,
     fontFamily,
     fontSize: Math.ceil(size * scale),
     lineHeight: Math.ceil((lang === 'zh' ? zhLine : line) * scale),

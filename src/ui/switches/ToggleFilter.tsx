@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
-import { Pressable } from '@/ui/touch/Pressable';
 import { KelmoraSwitch } from './KelmoraSwitch';
+import { SwitchLabel } from './SwitchLabel';
 
 interface ToggleFilterProps<K extends string> {
   /** Handed back by `onChange`. */
@@ -23,8 +23,7 @@ function Toggle<K extends string>({ setting, value, label, icon, onChange, style
   const { colors, typography } = useStyle();
   return (
     <View style={[styles.row, style]}>
-      {/* The switch says the same to a screen reader. */}
-      <Pressable accessible={false} focusable={false} onPress={() => onChange(setting, !value)} style={styles.label}>
+      <SwitchLabel onPress={() => onChange(setting, !value)} style={styles.label}>
         {icon ? (
           <KelmoraIcon name={icon} size={28} color={colors.D20} />
         ) : (
@@ -32,7 +31,7 @@ function Toggle<K extends string>({ setting, value, label, icon, onChange, style
             {label}
           </Text>
         )}
-      </Pressable>
+      </SwitchLabel>
       <KelmoraSwitch accessibilityLabel={label} value={value} onValueChange={(next) => onChange(setting, next)} />
     </View>
   );

@@ -5,6 +5,7 @@ import type { StyleContextType } from '@/ui/style/StyleContext';
 import {
   BlockquoteHtmlTagNode,
   CenterNode,
+  HangingParagraphNode,
   HeadingNode,
   HrTagNode,
   ListItemNode,
@@ -60,6 +61,8 @@ const RENDERERS: Renderers = {
   },
 };
 
+const HANGING: Renderers = { ...RENDERERS, blocks: { ...RENDERERS.blocks, paragraph: HangingParagraphNode } };
+
 interface CardTextProps {
   text: string;
   /** Only its alignment counts. */
@@ -70,6 +73,8 @@ interface CardTextProps {
   sizeScale?: number;
   /** Lines that begin with a hyphen stay as they are. */
   noBullet?: boolean;
+  /** For long points, as in rules: all their lines begin beside the bullet. */
+  hangingBullets?: boolean;
 }
 
 /** Card texts, rules, answers and messages with their symbols, traits and tags. */
@@ -79,8 +84,9 @@ export const CardTextComponent = memo(function CardTextComponent({
   onLinkPress,
   sizeScale = 1,
   noBullet = false,
+  hangingBullets,
 }: CardTextProps) {
-  const state = useRenderState(RENDERERS, false, sizeScale, onLinkPress);
+  const state = useRenderState(hangingBullets ? HANGING : RENDERERS, false, sizeScale, onLinkPress);
   const textAlign = state.look.context.justifyContent ? undefined : StyleSheet.flatten(style)?.textAlign;
   return (
     <MarkupView

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { m, s } from '@/ui/style/space';
+import { m, s, xs } from '@/ui/style/space';
+import { bulletLines } from './bulletLines';
 import { faceStyle } from './look';
 import type { Block } from './markup';
 import { type BlockRenderer, FullLine, output, type RenderState } from './nodes';
@@ -37,6 +38,25 @@ const drawParagraph: BlockRenderer = ({ text = [] }, state, textStyle, key) => (
     {output(text, state)}
   </Text>
 );
+
+/** A paragraph whose points have their text beside the bullet, not under it. */
+export const HangingParagraphNode: BlockRenderer = (block, state, textStyle, key) => {
+  const lines = bulletLines(block.text ?? []);
+  if (!lines) return drawParagraph(block, state, textStyle, key);
+  const line = (text: Block['text'], style: TextStyle, at: number) =>
+    drawParagraph({ ...block, text }, state, { ...textStyle, ...style }, at);
+  return (
+    <View key={key} style={[styles.column, styles.points]}>
+      {lines.map(({ bullet, nested, text }, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: lines have no other identity
+        <View key={i} style={[styles.row, nested && styles.indented]}>
+          {bullet ? line([bullet], { marginVertical: 0, marginRight: xs, flexShrink: 0 }, 0) : null}
+          {line(text, { marginVertical: 0 }, 1)}
+        </View>
+      ))}
+    </View>
+  );
+};
 
 const aligned =
   (textAlign: 'center' | 'right'): BlockRenderer =>
@@ -116,6 +136,7 @@ const styles = StyleSheet.create({
   quote: { borderLeftWidth: 2, paddingLeft: s, marginVertical: s },
   indented: { marginLeft: m },
   item: { flexDirection: 'row', marginLeft: 4 },
+  points: { marginVertical: 4, maxWidth: '100%', alignItems: 'stretch' },
   bullet: { minWidth: 12, marginRight: 4 },
   table: { borderWidth: 1, alignSelf: 'stretch' },
   row: { flexDirection: 'row' },

@@ -2,6 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { isIOS } from '@/ui/style/device';
 import type { StyleContextType } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { LINING_FIGURES } from '@/ui/style/typography';
 
 /** The type styles of marked-up text, made once for each size and theme. */
 
@@ -44,6 +45,7 @@ const makeStyles = (context: StyleContextType, sizeScale: number) => {
     paragraph: {
       ...sized(16, 20),
       ...dark,
+      ...LINING_FIGURES,
       marginVertical: 4,
       flexShrink: 1,
       maxWidth: '100%', // words without end are broken there

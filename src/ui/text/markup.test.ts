@@ -1,3 +1,4 @@
+import { bulletLines } from './bulletLines';
 import { readCardText } from './cardMarkup';
 import { readFlavorText } from './flavorMarkup';
 import type { Block, Inline } from './markup';
@@ -80,4 +81,14 @@ test('a text full of beginnings without ends is read in a moment', () => {
 test('a paragraph may hold any number of symbols', () => {
   const [paragraph] = readCardText(`<p>${'[free]x'.repeat(400_000)}</p>`, { links: false, bullets: false });
   expect(paragraph?.text).toHaveLength(800_000);
+});
+
+test('the points of a paragraph are parted from their bullets', () => {
+  const [paragraph] = readCardText('Then [bullet]:\n- one <b>a</b>\n-- two', { links: false, bullets: true });
+  const lines = bulletLines(paragraph?.text ?? []);
+  expect(lines?.map(({ bullet, nested, text }) => [!!bullet, nested, text.map(inline).join('')])).toEqual([
+    [false, false, 'Then kelmoraIcon=bullet():'],
+    [true, false, 'one bTag(a)'],
+    [true, true, 'two'],
+  ]);
 });

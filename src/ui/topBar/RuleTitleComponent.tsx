@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { LINING_FIGURES } from '@/ui/style/typography';
 import { FittedText } from '@/ui/text/FittedText';
 import { iconPieces } from '@/ui/text/iconPieces';
 
@@ -23,6 +24,7 @@ export function RuleTitleComponent({ title }: { title: string }) {
 const styles = StyleSheet.create({
   title: {
     fontFamily: 'Alegreya-Medium',
+    ...LINING_FIGURES,
     fontSize: 20,
     marginTop: isAndroid ? 12 : 0,
     marginLeft: isAndroid ? 16 : 0,

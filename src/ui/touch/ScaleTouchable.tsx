@@ -23,6 +23,7 @@ export function ScaleTouchable({
   return (
     <Pressable
       accessibilityRole="button"
+      {...OWN_SHAPE}
       {...props}
       onPressIn={(event) => {
         setPressed(true);
@@ -40,4 +41,6 @@ export function ScaleTouchable({
   );
 }
 
+/** Tells the page's style sheet that a tint over the whole box would show at the corners. */
+const OWN_SHAPE: object = { dataSet: { shape: '' } };
 const TRANSITION = { transitionProperty: 'transform', transitionDuration: 120 } as const;

@@ -7,7 +7,6 @@ import { RoundedFooterButton } from '@/components/factions/RoundedFooterButton';
 import { translate } from '@/content/i18n/translate';
 import { customizationXp } from '@/deck/customizations';
 import { factionCode } from '@/model/cardAccessors';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { CustomizationLine, type CustomizationLineProps } from './CustomizationLine';
@@ -22,7 +21,7 @@ export function CardCustomizationOptions({ width, ...props }: CardCustomizationP
   const { typography } = useStyle();
   const [showAll, setShowAll] = useState(false);
   const options = card.customization_options ?? [];
-  const blockWidth = Math.min(width - 2 * s, MAX_WIDTH);
+  const blockWidth = width - 2 * s;
   return (
     <View style={[styles.block, { width: blockWidth }]}>
       <RoundedFactionBlock

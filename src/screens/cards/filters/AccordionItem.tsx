@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
 import type { OnToggleChange, ToggleKey } from '@/state/cards/filterSet';
 import { ToggleButton } from '@/ui/search/ToggleButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
-import { Pressable } from '@/ui/touch/Pressable';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 
 interface AccordionItemProps {
   label: string;
@@ -37,13 +36,12 @@ export function AccordionItem({ label, height, children, enabled, toggleName, on
       ]}
     >
       <View style={[styles.header, { height: collapsed }]}>
-        {/* The button says the same to a screen reader. */}
-        <Pressable accessible={false} focusable={false} onPress={toggle} style={styles.label}>
+        <SwitchLabel onPress={toggle} style={styles.label}>
           <Text numberOfLines={1} style={typography.text}>
             {label}
           </Text>
-        </Pressable>
-        <ToggleButton accessibilityLabel={translate`Enable`} icon="expand" size={20} value={enabled} onPress={toggle} />
+        </SwitchLabel>
+        <ToggleButton accessibilityLabel={label} icon="expand" size={20} value={enabled} onPress={toggle} />
       </View>
       <View aria-hidden={!enabled} style={[{ height }, !enabled && OUT_OF_REACH]}>
         {children}

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l } from '@/ui/style/space';
 
@@ -15,5 +14,5 @@ export function FilterPage({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', paddingBottom: l },
+  content: { width: '100%', paddingBottom: l },
 });

@@ -10,7 +10,7 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
-import { Pressable } from '@/ui/touch/Pressable';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 
 const NONE: readonly string[] = [];
 
@@ -91,13 +91,7 @@ const SelectRow = memo(function SelectRow({ value, selected, onSelectChanged, ca
   const shown = capitalize ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : text;
   return (
     <View style={[styles.row, borderStyle, { height: rowHeight(fontScale) }]}>
-      {/* The switch says the same to a screen reader. */}
-      <Pressable
-        accessible={false}
-        focusable={false}
-        onPress={() => onSelectChanged(value, !selected)}
-        style={styles.text}
-      >
+      <SwitchLabel onPress={() => onSelectChanged(value, !selected)} style={styles.text}>
         <Text numberOfLines={2} style={typography.large}>
           {value.includes(PER_INVESTIGATOR) ? (
             <>
@@ -106,7 +100,7 @@ const SelectRow = memo(function SelectRow({ value, selected, onSelectChanged, ca
           ) : null}
           {shown}
         </Text>
-      </Pressable>
+      </SwitchLabel>
       <KelmoraSwitch
         accessibilityLabel={shown}
         value={selected}

@@ -64,9 +64,16 @@ interface CounterProps {
 function Counter({ label, count, max, onMore, onLess }: CounterProps) {
   const { typography } = useStyle();
   return (
-    <View aria-label={label} style={styles.counter}>
+    <View style={styles.counter}>
       <Text style={typography.text}>{label}</Text>
-      <PlusMinusButtons dialogStyle count={count} max={max} onIncrement={onMore} onDecrement={onLess}>
+      <PlusMinusButtons
+        accessibilityLabel={label}
+        dialogStyle
+        count={count}
+        max={max}
+        onIncrement={onMore}
+        onDecrement={onLess}
+      >
         <Text style={[typography.menuText, styles.count]}>{count}</Text>
       </PlusMinusButtons>
     </View>

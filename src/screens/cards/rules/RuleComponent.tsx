@@ -21,7 +21,7 @@ export function RuleComponent({ rule, onLinkPress, noTitle }: RuleComponentProps
     <>
       <View style={styles.rule}>
         {noTitle ? null : <CardFlavorTextComponent text={`<game>${rule.title}</game>`} />}
-        {text ? <CardTextComponent text={text} onLinkPress={onLinkPress} /> : null}
+        {text ? <CardTextComponent text={text} onLinkPress={onLinkPress} hangingBullets /> : null}
         {table ? <RuleTable table={table} /> : null}
       </View>
       {inner.map((child) => (

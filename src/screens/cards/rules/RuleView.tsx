@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLinkHandler } from '@/components/openers/links';
 import type { PropsOf } from '@/ui/navigation/screens';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { RuleComponent } from './RuleComponent';
@@ -18,5 +17,5 @@ export function RuleView({ componentId, rule }: PropsOf<'Rule'>) {
 }
 
 const styles = StyleSheet.create({
-  content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', paddingTop: s },
+  content: { width: '100%', paddingTop: s },
 });

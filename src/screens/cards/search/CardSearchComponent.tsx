@@ -16,7 +16,7 @@ import type { ScreenOptions, TopBarButton } from '@/ui/navigation/options';
 import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
-import { isIOS } from '@/ui/style/device';
+import { isAndroid } from '@/ui/style/device';
 import { CardSearchResultsComponent } from './CardSearchResultsComponent';
 import { DeckSearchHeader, type DeckSwitches } from './DeckSearchHeader';
 
@@ -54,7 +54,7 @@ export function navigationOptions({
 }: NavigationOptions): ScreenOptions {
   const { filterId } = filters;
   const color = lightButton ? 'white' : COLORS.M;
-  const filter: TopBarButton = isIOS
+  const filter: TopBarButton = !isAndroid
     ? {
         id: 'filter',
         component: {

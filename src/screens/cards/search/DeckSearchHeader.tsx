@@ -6,6 +6,7 @@ import { useFilterChanges, useFilterState } from '@/state/cards/filterSet';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 
 /** Groups of cards that can be left out while cards for a deck are chosen. A switch without its setter is absent. */
 export interface DeckSwitches {
@@ -52,7 +53,9 @@ function Switch({ label, value = false, onChange }: SwitchProps) {
   if (!onChange) return null;
   return (
     <View style={[styles.row, { height: 2 * s + 28 * fontScale }]}>
-      <Text style={typography.small}>{label}</Text>
+      <SwitchLabel onPress={() => onChange(!value)}>
+        <Text style={typography.small}>{label}</Text>
+      </SwitchLabel>
       <KelmoraSwitch accessibilityLabel={label} value={value} onValueChange={onChange} />
     </View>
   );

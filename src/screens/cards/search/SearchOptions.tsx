@@ -3,6 +3,7 @@ import { translate } from '@/content/i18n/translate';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 
 interface SearchOptionsProps {
   searchText: boolean;
@@ -35,7 +36,9 @@ function Option({ label, value, toggle }: { label: string; value: boolean; toggl
   const { fontScale, typography } = useStyle();
   return (
     <View style={[styles.option, { height: lineHeight(fontScale) }]}>
-      <Text style={typography.small}>{label}</Text>
+      <SwitchLabel onPress={toggle}>
+        <Text style={typography.small}>{label}</Text>
+      </SwitchLabel>
       <KelmoraSwitch accessibilityLabel={label} value={value} onValueChange={toggle} />
     </View>
   );

@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { FOOTER_HEIGHT } from '@/components/decks/DeckNavFooter';
 import { translate } from '@/content/i18n/translate';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
+import { useFocusLayer } from '@/ui/focus/useFocusLayer';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -28,16 +30,19 @@ interface DeckFabProps {
 /** The round button over a deck that unfolds into what can be done with it. */
 export function DeckFab({ items, expanded, setExpanded, color, itemColor }: DeckFabProps) {
   const { colors } = useStyle();
+  const corner = useRef<View>(null);
+  useFocusLayer(corner, expanded, () => setExpanded(false));
   return (
     <>
       {expanded ? (
         <Pressable
-          accessibilityLabel={translate`Close`}
-          style={StyleSheet.absoluteFill}
+          accessible={false}
+          focusable={false}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
           onPress={() => setExpanded(false)}
         />
       ) : null}
-      <View pointerEvents="box-none" style={styles.corner}>
+      <View ref={corner} pointerEvents="box-none" style={styles.corner}>
         {expanded ? items.map((item) => <Item key={item.title} {...item} color={itemColor} />) : null}
         <FloatingButton
           color={color}
@@ -71,6 +76,7 @@ function Item({ icon, title, onPress, color }: FabItem & { color: string }) {
 const TURN = { transitionProperty: 'transform', transitionDuration: 150 } as const;
 const CIRCLE = 48;
 const styles = StyleSheet.create({
+  backdrop: { backgroundColor: '#00000080' },
   corner: {
     position: 'absolute',
     right: s + xs,

@@ -1,8 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Drawer } from 'react-native-drawer-layout';
 import { translate } from '@/content/i18n/translate';
 import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
+import { outOfReach } from '@/ui/focus/outOfReach';
+import { useFocusLayer } from '@/ui/focus/useFocusLayer';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import type { DeckMenuAction, DeckMenuGroup } from './deckMenu';
@@ -24,6 +26,8 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
   // While it is shut, nothing in it can be reached by keyboard, and it doesn't make the page wider.
   const [shut, setShut] = useState(!open);
   if (open && shut) setShut(false);
+  const menu = useRef<View>(null);
+  useFocusLayer(menu, open, () => setOpen(false));
   return (
     <Drawer
       open={open}
@@ -36,35 +40,39 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
       overlayAccessibilityLabel={translate`Close`}
       renderDrawerContent={() =>
         shut ? null : (
-          <ScrollView
-            style={[styles.menu, { borderColor: colors.D10 }]}
-            contentContainerStyle={styles.content}
-            showsVerticalScrollIndicator={false}
-          >
-            {groups.map(({ title, rows }) => (
-              <View key={title}>
-                <DeckBubbleHeader title={title} />
-                {rows.map((row, i) => (
-                  <MenuButton
-                    key={row.action}
-                    icon={row.icon}
-                    title={row.title}
-                    description={row.description}
-                    disabled={row.disabled}
-                    numberOfLines={row.lines}
-                    last={i === rows.length - 1}
-                    onPress={() => onPress(row.action)}
-                  />
-                ))}
-              </View>
-            ))}
-          </ScrollView>
+          <View ref={menu} style={styles.fill}>
+            <ScrollView
+              style={[styles.menu, { borderColor: colors.D10 }]}
+              contentContainerStyle={styles.content}
+              showsVerticalScrollIndicator={false}
+            >
+              {groups.map(({ title, rows }) => (
+                <View key={title}>
+                  <DeckBubbleHeader title={title} />
+                  {rows.map((row, i) => (
+                    <MenuButton
+                      key={row.action}
+                      icon={row.icon}
+                      title={row.title}
+                      description={row.description}
+                      disabled={row.disabled}
+                      numberOfLines={row.lines}
+                      last={i === rows.length - 1}
+                      onPress={() => onPress(row.action)}
+                    />
+                  ))}
+                </View>
+              ))}
+            </ScrollView>
+          </View>
         )
       }
     >
-      {children}
+      <View {...outOfReach(open)} style={styles.fill}>
+        {children}
+      </View>
     </Drawer>
   );
 }
 
-const styles = StyleSheet.create({ menu: { borderLeftWidth: 2 }, content: { padding: s } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, menu: { borderLeftWidth: 2 }, content: { padding: s } });

@@ -23,6 +23,7 @@ import { type DeckEditOpeners, useParsedDeckComponent } from '../shared/useParse
 import { DeckMetadataComponent } from './DeckMetadataComponent';
 import { DeckProgressComponent } from './DeckProgressComponent';
 import type { DeckCards } from './useDeckCards';
+import { useSteadyPage } from './useSteadyPage';
 
 interface DeckViewTabProps extends DeckCards {
   componentId: ComponentId;
@@ -72,11 +73,13 @@ export function DeckViewTab(props: DeckViewTabProps) {
     ...editors,
   });
   const [parallelInvestigators, loading] = useParallelInvestigators(deck.investigator_code, props.tabooSetId);
+  const steady = useSteadyPage(props.topSpace, mode !== 'view');
   const column = width > WIDE && styles.column;
   // A row that came later would push the cards away from under a finger.
   if (loading) return null;
   return (
     <ScrollView
+      {...steady}
       contentContainerStyle={[styles.page, { paddingTop: s + props.topSpace }]}
       keyboardShouldPersistTaps="handled"
     >

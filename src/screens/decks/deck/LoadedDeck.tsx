@@ -173,7 +173,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
           visible={visible}
           problem={problem}
           tabooSetId={tabooSetId}
-          topSpace={viewing ? 0 : bannerSpace}
+          topSpace={viewing || !problem ? 0 : bannerSpace}
           tabooRequest={taboo.request}
           tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}

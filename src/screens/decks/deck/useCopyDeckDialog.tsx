@@ -13,6 +13,7 @@ import { useDialog } from '@/ui/dialogs/useDialog';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 import { useParsedVersions } from '../shared/useParsedVersions';
 
 /** Makes a new deck from one version of a deck, and opens it. */
@@ -88,19 +89,20 @@ function CopyDeckForm({ deck, name, setName, source, setSource, error }: CopyDec
         <View>
           <NewDialog.SectionHeader text={translate`Version to copy`} />
           {versions.map(({ label, version }) => (
-            <NewDialog.ContentLine
-              key={label}
-              hideIcon
-              paddingBottom={s}
-              text={label}
-              control={
-                <KelmoraSwitch
-                  accessibilityLabel={label}
-                  value={source === version}
-                  onValueChange={(on) => setSource(on ? version : undefined)}
-                />
-              }
-            />
+            <SwitchLabel key={label} onPress={() => setSource(source === version ? undefined : version)}>
+              <NewDialog.ContentLine
+                hideIcon
+                paddingBottom={s}
+                text={label}
+                control={
+                  <KelmoraSwitch
+                    accessibilityLabel={label}
+                    value={source === version}
+                    onValueChange={(on) => setSource(on ? version : undefined)}
+                  />
+                }
+              />
+            </SwitchLabel>
           ))}
         </View>
       ) : null}

@@ -9,7 +9,7 @@ import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { listToggle } from '@/ui/topBar/toggles';
@@ -37,6 +37,7 @@ export function DeckDraftView(props: PropsOf<'Deck.DraftCards'>) {
         <View style={styles.size}>
           <Text style={typography.text}>{translate`Hand size:`}</Text>
           <PlusMinusButtons
+            accessibilityLabel={translate`Hand size:`}
             dialogStyle
             rounded
             count={handSize}
@@ -105,14 +106,12 @@ const styles = StyleSheet.create({
   },
   size: { flexDirection: 'row', alignItems: 'center', gap: s },
   // has a line of its own on narrow phones
-  packs: { flexDirection: 'row', flexGrow: 1, maxWidth: 360 },
+  packs: { flexDirection: 'row', flexGrow: 1 },
   introduction: {
     padding: m,
     paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING,
     gap: m,
     width: '100%',
-    maxWidth: MAX_WIDTH,
-    alignSelf: 'center',
   },
   begin: { flexDirection: 'row' },
 });

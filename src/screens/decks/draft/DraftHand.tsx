@@ -38,7 +38,7 @@ export function DraftHand({ componentId, hand, cards, history, onTake }: DraftHa
         cards={cards}
         controlHeight={60}
         controlPosition="below"
-        maxCardsPerRow={5}
+        maxCardsPerRow={Math.min(Math.max(hand.length, 3), 5)}
         controlForCard={(item, card, cardWidth) => (
           <TakeButton card={card} width={cardWidth} onPress={() => onTake(card, item)} />
         )}

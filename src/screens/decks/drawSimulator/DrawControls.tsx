@@ -102,7 +102,7 @@ const SIDE = 50;
 const WIDEST = 480;
 const styles = StyleSheet.create({
   controls: { padding: s, gap: s, borderBottomWidth: StyleSheet.hairlineWidth },
-  row: { flexDirection: 'row', alignItems: 'center', gap: xs, width: '100%', maxWidth: WIDEST },
+  row: { flexDirection: 'row', alignItems: 'center', gap: xs, width: '100%', maxWidth: WIDEST, alignSelf: 'center' },
   label: { flexGrow: 1, flexShrink: 0 },
   square: { width: SIDE, flexShrink: 1 },
   wrapped: { flexWrap: 'wrap' },

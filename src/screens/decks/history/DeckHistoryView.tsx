@@ -11,7 +11,7 @@ import { useDeckHistory } from '@/state/decks/decks';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
@@ -74,5 +74,5 @@ function showVersion(
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: s, paddingBottom: m + NOTCH_BOTTOM_PADDING },
-  version: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', marginBottom: m },
+  version: { width: '100%', marginBottom: m },
 });

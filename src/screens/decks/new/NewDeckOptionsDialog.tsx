@@ -13,7 +13,7 @@ import { useComponentDidDisappear } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
-import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { DeckMetadataControls } from '../shared/DeckMetadataControls';
@@ -189,7 +189,7 @@ function NameAndMode({ newDeck, last }: { newDeck: NewDeck; last: boolean }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  content: { width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', padding: s },
+  content: { width: '100%', padding: s },
   footer: {
     position: 'absolute',
     left: 0,
@@ -200,5 +200,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: s,
     paddingBottom: NOTCH_BOTTOM_PADDING,
   },
-  buttons: { flexDirection: 'row', width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
+  buttons: { flexDirection: 'row', width: '100%' },
 });

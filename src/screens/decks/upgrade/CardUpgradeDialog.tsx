@@ -18,7 +18,7 @@ import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -147,6 +147,7 @@ function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps
     <View style={styles.counter}>
       <Text style={[typography.large, styles.label]}>{label}</Text>
       <PlusMinusButtons
+        accessibilityLabel={label}
         dialogStyle
         size={36}
         count={count}
@@ -163,11 +164,9 @@ function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING },
-  text: { padding: m, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
+  text: { padding: m, width: '100%' },
   counter: {
     width: '100%',
-    maxWidth: MAX_WIDTH,
-    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

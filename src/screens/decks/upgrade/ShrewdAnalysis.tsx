@@ -11,7 +11,6 @@ import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -106,6 +105,6 @@ function explanation(xpCost: number, upgrades: readonly Card[]): string[] {
 }
 
 const styles = StyleSheet.create({
-  block: { padding: m, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center' },
+  block: { padding: m, width: '100%' },
   paragraphs: { padding: s, gap: s },
 });

@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+const DECK = {
+  name: 'Night Shift',
+  investigator_code: '01001',
+  slots: { '01006': 1, '01016': 2, '01018': 1 },
+  date_creation: '2026-01-01T00:00:00.000Z',
+  date_update: '2026-01-01T00:00:00.000Z',
+};
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const focusedName = (page: Page) =>
+  page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent ?? '');
+
+/** The names of what the tab key reaches. */
+async function walk(page: Page, presses: number): Promise<string[]> {
+  const names: string[] = [];
+  for (let i = 0; i < presses; i++) {
+    await page.keyboard.press('Tab');
+    names.push(await focusedName(page));
+  }
+  return names;
+}
+
+test('cards are searched, sorted and read by keyboard, and the focus comes back to its row', async ({ page }) => {
+  await restartWith(page, { ignore_collection: true, startingTab: 'BROWSE_CARDS' });
+  const row = button(page, /Bram Tolliver/);
+  await row.waitFor();
+  await expectAccessible(page);
+  expect((await walk(page, 6)).slice(1, 5)).toEqual(['Filters', 'Sort', 'Search for a card', 'Search options']);
+
+  await button(page, 'Sort').press('Enter');
+  const slot = page.getByRole('slider', { name: 'Slot' });
+  await slot.press('ArrowUp');
+  expect(await slot.getAttribute('aria-valuenow')).toBe('1');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  expect(Number(await slot.getAttribute('aria-valuenow'))).toBeGreaterThan(2);
+  await expectAccessible(page);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => focusedName(page)).toBe('Sort');
+
+  await row.press('Enter');
+  await button(page, 'Back').waitFor();
+  const card = page.getByText('The first event that you play').filter({ visible: true });
+  await card.waitFor();
+  await walk(page, 25);
+  expect((await card.boundingBox())?.x).toBeGreaterThan(0);
+  await expectAccessible(page);
+  await button(page, 'Back').press('Enter');
+  await expect.poll(() => focusedName(page)).toContain('Bram Tolliver');
+
+  await button(page, 'Filters').press('Enter');
+  await button(page, /^Cost/).press('Enter');
+  await expectAccessible(page);
+});
+
+test('the menus of a deck keep the focus, close on Escape and give it back', async ({ page }) => {
+  await restartWith(page, {}, { a: DECK });
+  await button(page, /Night Shift/).waitFor();
+  await expectAccessible(page);
+  await button(page, /Night Shift/).press('Enter');
+  await button(page, 'Actions').press('Enter');
+  expect(new Set(await walk(page, 14)).size).toBe(7);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => focusedName(page)).toBe('Actions');
+
+  await button(page, 'Menu').press('Enter');
+  await expect.poll(() => focusedName(page)).toContain('Night Shift');
+  expect((await walk(page, 40)).filter((name) => /Signal Pistol|^Actions$|^Menu$/.test(name))).toEqual([]);
+  await expectAccessible(page);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => focusedName(page)).toBe('Menu');
+
+  await button(page, /Edit$/).press('Enter');
+  await page.getByRole('spinbutton', { name: 'Signal Pistol' }).waitFor();
+  await expectAccessible(page);
+});
+
+test('a deck of unknown cards can be left while it waits for them', async ({ page }) => {
+  await restartWith(page, {}, { a: { ...DECK, slots: { unknown: 1 } } });
+  await button(page, /Night Shift/).click();
+  await page.getByText('This deck contains new cards').waitFor();
+  await button(page, 'Back').click();
+  await page.getByPlaceholder('Search decks').waitFor();
+});

@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+/** The tab bar and dialogs keep the focus while the screen changes. */
+const KEEPERS = '[role="tablist"], [aria-modal="true"]';
+
+/**
+ * Properties of a screen's frame in browsers. A screen that comes to the front takes the keyboard's focus: where it was when the
+ * screen was covered, else at its start.
+ */
+export function useScreenFocus(inFront: boolean) {
+  const ref = useRef<View>(null);
+  const last = useRef<HTMLElement>(undefined);
+  useEffect(() => {
+    const frame = ref.current as unknown as HTMLElement;
+    const note = ({ target }: FocusEvent) => {
+      // a text field would bring up a phone's keyboard
+      last.current = (target as HTMLElement).matches('input, textarea') ? undefined : (target as HTMLElement);
+    };
+    frame.addEventListener('focusin', note);
+    return () => frame.removeEventListener('focusin', note);
+  }, []);
+  useEffect(() => {
+    const frame = ref.current as unknown as HTMLElement;
+    const hasFocus = () => frame.contains(document.activeElement);
+    if (!inFront || hasFocus() || document.activeElement?.closest(KEEPERS)) return;
+    last.current?.focus({ preventScroll: true });
+    if (!hasFocus()) frame.focus({ preventScroll: true });
+  }, [inFront]);
+  return { ref, tabIndex: -1 as const };
+}
