@@ -12,11 +12,9 @@ import { ControlName } from './ControlName';
 
 interface PlusMinusButtonsProps {
   /** What is counted, for screen readers; else the title of the row that it stands in. */
-  accessibilityLabel?: string;
+  label?: string;
   /** Absent while it is still loading. */
   count?: number;
-  /** What is counted, for screen readers. */
-  label?: string;
   onIncrement?: () => void;
   onDecrement?: () => void;
   min?: number;
@@ -57,8 +55,7 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
     <View
       // The browser hides the buttons inside what "adjustable" means there.
       accessibilityRole={platform === 'web' ? 'spinbutton' : 'adjustable'}
-      aria-label={props.label}
-      accessibilityLabel={props.accessibilityLabel ?? rowTitle ?? translate`Count`}
+      accessibilityLabel={props.label ?? rowTitle ?? translate`Count`}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={count}

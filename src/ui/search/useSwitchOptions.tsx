@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 import { FittedText } from '@/ui/text/FittedText';
 
 export interface SwitchOption {
@@ -24,7 +25,9 @@ export function useSwitchOptions(
       <View style={styles.rows}>
         {switches.map(({ title, value, onValueChange }) => (
           <View key={title} style={[styles.row, { height: rowHeight }]}>
-            <FittedText style={[typography.small, styles.title]}>{title}</FittedText>
+            <SwitchLabel onPress={() => onValueChange(!value)} style={styles.title}>
+<FittedText style={typography.small}>{title}</FittedText>
+</SwitchLabel>
             <KelmoraSwitch accessibilityLabel={title} value={value} onValueChange={onValueChange} />
           </View>
         ))}

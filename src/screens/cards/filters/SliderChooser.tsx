@@ -67,7 +67,7 @@ function Counter({ label, count, max, onMore, onLess }: CounterProps) {
     <View style={styles.counter}>
       <Text style={typography.text}>{label}</Text>
       <PlusMinusButtons
-        accessibilityLabel={label}
+        label={label}
         dialogStyle
         count={count}
         max={max}

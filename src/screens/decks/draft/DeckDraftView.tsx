@@ -37,7 +37,7 @@ export function DeckDraftView(props: PropsOf<'Deck.DraftCards'>) {
         <View style={styles.size}>
           <Text style={typography.text}>{translate`Hand size:`}</Text>
           <PlusMinusButtons
-            accessibilityLabel={translate`Hand size:`}
+            label={translate`Hand size:`}
             dialogStyle
             rounded
             count={handSize}

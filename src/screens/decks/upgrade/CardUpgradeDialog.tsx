@@ -147,7 +147,7 @@ function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps
     <View style={styles.counter}>
       <Text style={[typography.large, styles.label]}>{label}</Text>
       <PlusMinusButtons
-        accessibilityLabel={label}
+        label={label}
         dialogStyle
         size={36}
         count={count}
