@@ -26,8 +26,8 @@ export function useSwitchOptions(
         {switches.map(({ title, value, onValueChange }) => (
           <View key={title} style={[styles.row, { height: rowHeight }]}>
             <SwitchLabel onPress={() => onValueChange(!value)} style={styles.title}>
-<FittedText style={typography.small}>{title}</FittedText>
-</SwitchLabel>
+              <FittedText style={typography.small}>{title}</FittedText>
+            </SwitchLabel>
             <KelmoraSwitch accessibilityLabel={title} value={value} onValueChange={onValueChange} />
           </View>
         ))}

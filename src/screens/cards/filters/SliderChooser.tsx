@@ -66,14 +66,7 @@ function Counter({ label, count, max, onMore, onLess }: CounterProps) {
   return (
     <View style={styles.counter}>
       <Text style={typography.text}>{label}</Text>
-      <PlusMinusButtons
-        label={label}
-        dialogStyle
-        count={count}
-        max={max}
-        onIncrement={onMore}
-        onDecrement={onLess}
-      >
+      <PlusMinusButtons label={label} dialogStyle count={count} max={max} onIncrement={onMore} onDecrement={onLess}>
         <Text style={[typography.menuText, styles.count]}>{count}</Text>
       </PlusMinusButtons>
     </View>

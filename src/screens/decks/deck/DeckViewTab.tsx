@@ -74,7 +74,7 @@ export function DeckViewTab(props: DeckViewTabProps) {
   });
   const [parallelInvestigators, loading] = useParallelInvestigators(deck.investigator_code, props.tabooSetId);
   const steady = useSteadyPage(props.topSpace, mode !== 'view');
-  const column = width > WIDE && styles.column;
+  const wide = width > WIDE;
   // A row that came later would push the cards away from under a finger.
   if (loading) return null;
   return (
@@ -83,11 +83,11 @@ export function DeckViewTab(props: DeckViewTabProps) {
       contentContainerStyle={[styles.page, { paddingTop: s + props.topSpace }]}
       keyboardShouldPersistTaps="handled"
     >
-      <View style={width > WIDE && styles.columns}>
-        <View style={column}>
+      <View style={wide && styles.columns}>
+        <View style={wide && styles.investigator}>
           <Investigator componentId={props.componentId} tabooSetId={props.tabooSetId} parsedDeck={parsedDeck} />
         </View>
-        <View style={[styles.facts, column]}>
+        <View style={[styles.facts, wide && styles.column]}>
           {deckEdits.mode === 'view' ? (
             <DeckMetadataComponent parsedDeck={parsedDeck} bondedCardCount={bondedCardCount} problem={problem} />
           ) : null}
@@ -220,6 +220,8 @@ const DeckChoices = memo(function DeckChoices(props: DeckChoicesProps) {
 const styles = StyleSheet.create({
   page: { paddingHorizontal: s, paddingBottom: FOOTER_SPACE + m },
   columns: { flexDirection: 'row', gap: m },
-  column: { flex: 1 },
+  // wide enough for the four skills in one line
+  investigator: { flex: 4 },
+  column: { flex: 3 },
   facts: { paddingVertical: s, gap: s },
 });

@@ -1,0 +1,38 @@
+import { expect } from 'vitest';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+test('a change that can not be saved is told, and saved when there is room again', async ({ page }) => {
+  const setting = page.getByRole('switch', { name: 'Color blind friendly icons' });
+  await page.getByTestId('Bottom_Account').click();
+  await setting.waitFor();
+  const makeRoom = await page.evaluateHandle(() => {
+    const { put } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+    return () => {
+      IDBObjectStore.prototype.put = put;
+    };
+  });
+  // the label switches it too
+  await page.getByText('Color blind friendly icons').click();
+  const warning = page.getByText('Your changes are not saved yet');
+  await warning.waitFor();
+  await makeRoom.evaluate((restore) => restore());
+  await warning.waitFor({ state: 'detached' });
+  await page.reload();
+  expect(await setting.isChecked()).toBe(true);
+});
+
+test('a failed update leaves a way on to the stored cards', async ({ page }) => {
+  await restartWith(page, { startingTab: 'BROWSE_CARDS' });
+  const card = page.getByText('The Night Porter').filter({ visible: true });
+  await card.waitFor();
+  await page.route('**/v1/graphql', (route) => route.fulfill({ json: { errors: [{ message: 'Under repair' }] } }));
+  await page.getByTestId('Bottom_Account').click();
+  await page.getByText('Check for card updates').click();
+  await page.getByTestId('Bottom_Cards').click();
+  await page.getByRole('button', { name: 'Continue without the update' }).click();
+  await card.waitFor();
+});
