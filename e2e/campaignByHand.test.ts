@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
+import { newPlayer, signUp } from './account';
 import { front, test } from './page';
 import { restartWith } from './storedState';
 
@@ -26,6 +27,7 @@ async function open(page: Page, campaign: object) {
 async function reopen(page: Page) {
   await page.waitForTimeout(500);
   await page.reload();
+  await page.getByTestId('Bottom_Campaigns').click();
   await front(page).text('Friday').click();
 }
 
@@ -44,76 +46,85 @@ function controls(page: Page) {
   return { text, button, dialog, field: dialog.getByRole('textbox'), closeWith, countUp, group };
 }
 
-test('a scenario is recorded, and everyone is carried on', async ({ page }) => {
-  const { text, button, field, closeWith, countUp, group } = controls(page);
-  await open(page, {});
-  await text('Deck overlap').waitFor();
-  await text('Add scenario result').click();
-  await text('The Gathering').waitFor();
-  expect(await button('Only Save').isDisabled()).toBe(true);
-  await text('Resolution').click();
-  await field.fill('R1');
-  await closeWith('Done');
-  await text('Experience').click();
-  await countUp(3);
-  await text('Add note').click();
-  await field.fill('The house still stands');
-  await closeWith('Done');
-  await expectAccessible(page);
-  await text('Save and Upgrade Decks').dblclick();
+test.for(['the device', 'the backend'])(
+  'on %s, a scenario is recorded and everyone carried on',
+  async (home, { page }) => {
+    const { text, button, field, closeWith, countUp, group } = controls(page);
+    await open(page, {});
+    if (home === 'the backend') {
+      await signUp(page, newPlayer('Ann'));
+      await page.getByTestId('Bottom_Campaigns').click();
+      await text('Upload campaign').click();
+      await text('Edit players').waitFor();
+    }
+    await text('Deck overlap').waitFor();
+    await text('Add scenario result').click();
+    await text('The Gathering').waitFor();
+    expect(await button('Only Save').isDisabled()).toBe(true);
+    await text('Resolution').click();
+    await field.fill('R1');
+    await closeWith('Done');
+    await text('Experience').click();
+    await countUp(3);
+    await text('Add note').click();
+    await field.fill('The house still stands');
+    await closeWith('Done');
+    await expectAccessible(page);
+    await text('Save and Upgrade Decks').dblclick();
 
-  // without a deck
-  await group('Osric Hale').getByRole('button', { name: '+' }).click({ clickCount: 2 });
-  await text('Save XP').click();
-  await expectAccessible(page);
+    // without a deck
+    await group('Osric Hale').getByRole('button', { name: '+' }).click({ clickCount: 2 });
+    await text('Save XP').click();
+    await expectAccessible(page);
 
-  // with one: the result's experience, an exile, the scenario's reward and trauma
-  await group('Tessa Varn').getByText('Upgrade deck').click();
-  await text('+3').waitFor();
-  await text('Story cards to add - The Gathering').waitFor();
-  await page.getByRole('switch', { name: 'Drop the Chandelier' }).first().click();
-  await page.getByRole('switch', { name: 'Nell Sorrow' }).click();
-  await text('None').click();
-  await countUp(2, 'Save');
-  await text('2 Physical').waitFor();
-  await expectAccessible(page);
-  await text('Save upgrade').dblclick();
-  await group('Tessa Varn').getByText('3 available experience').waitFor();
-  await text('Done').click();
-  await text('Review scenario results').waitFor();
+    // with one: the result's experience, an exile, the scenario's reward and trauma
+    await group('Tessa Varn').getByText('Upgrade deck').click();
+    await text('+3').waitFor();
+    await text('Story cards to add - The Gathering').waitFor();
+    await page.getByRole('switch', { name: 'Drop the Chandelier' }).first().click();
+    await page.getByRole('switch', { name: 'Nell Sorrow' }).click();
+    await text('None').click();
+    await countUp(2, 'Save');
+    await text('2 Physical').waitFor();
+    await expectAccessible(page);
+    await text('Save upgrade').dblclick();
+    await group('Tessa Varn').getByText('3 available experience').waitFor();
+    await text('Done').click();
+    await text('Review scenario results').waitFor();
 
-  await reopen(page);
-  await page.getByRole('img', { name: '2 Physical' }).filter({ visible: true }).last().waitFor();
-  await text('Osric Hale').click();
-  await text('0 of 2 spent').click();
-  await countUp(1);
-  await text('1 of 2 spent').waitFor();
-  await text('Tessa Varn').click();
-  await text('0 of 3 spent').waitFor();
-  await expectAccessible(page);
-  await text('View deck').click();
-  await text('Nell Sorrow').waitFor();
-  await text('Show collection overlap').click();
-  await text(/^— .* \(2 cards\) —$/).waitFor();
-  await button('Back').last().click();
+    await reopen(page);
+    await page.getByRole('img', { name: '2 Physical' }).filter({ visible: true }).last().waitFor();
+    await text('Osric Hale').click();
+    await text('0 of 2 spent').click();
+    await countUp(1);
+    await text('1 of 2 spent').waitFor();
+    await text('Tessa Varn').click();
+    await text('0 of 3 spent').waitFor();
+    await expectAccessible(page);
+    await text('View deck').click();
+    await text('Nell Sorrow').waitFor();
+    await text('Show collection overlap').click();
+    await text(/^— .* \(2 cards\) —$/).waitFor();
+    await button('Back').last().click();
 
-  await text('Campaign Log').click();
-  await text('The house still stands').waitFor();
-  await button('Back').click();
-  await text('Scenarios').click();
-  await text('The Gathering (R1, 3 XP)').click();
-  await text('Resolution').click();
-  await field.fill('R2');
-  await closeWith('Done');
-  await text('Save').click();
-  await text('The Gathering (R2, 3 XP)').waitFor();
-  expect(
-    await page
-      .getByText(/^The Gathering \(/)
-      .filter({ visible: true })
-      .count(),
-  ).toBe(1);
-});
+    await text('Campaign Log').click();
+    await text('The house still stands').waitFor();
+    await button('Back').click();
+    await text('Scenarios').click();
+    await text('The Gathering (R1, 3 XP)').click();
+    await text('Resolution').click();
+    await field.fill('R2');
+    await closeWith('Done');
+    await text('Save').click();
+    await text('The Gathering (R2, 3 XP)').waitFor();
+    expect(
+      await page
+        .getByText(/^The Gathering \(/)
+        .filter({ visible: true })
+        .count(),
+    ).toBe(1);
+  },
+);
 
 test('notes are added, crossed out and removed, and counts kept for each investigator', async ({ page }) => {
   const { text, button, dialog, field, closeWith, countUp, group } = controls(page);
