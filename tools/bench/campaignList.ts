@@ -29,15 +29,15 @@ interface Watched {
 function watchRows() {
   addEventListener(
     'mouseup',
-    () => {
+    async () => {
       const released = performance.now();
-      const look = () => {
-        const row = document.evaluate('//*[text()="Measured 0"]', document).iterateNext() as Element | null;
-        if (!row?.checkVisibility({ visibilityProperty: true })) requestAnimationFrame(look);
-        // what follows an animation frame comes after its painting
-        else setTimeout(() => Object.assign(window, { waited: performance.now() - released }));
-      };
-      requestAnimationFrame(look);
+      let row: Element | null;
+      do {
+        await new Promise(requestAnimationFrame);
+        row = document.evaluate('//*[text()="Measured 0"]', document).iterateNext() as Element | null;
+      } while (!row?.checkVisibility({ visibilityProperty: true }));
+      // what follows an animation frame comes after its painting
+      setTimeout(() => Object.assign(window, { waited: performance.now() - released }));
     },
     { capture: true, once: true },
   );

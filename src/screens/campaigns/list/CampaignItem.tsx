@@ -17,6 +17,7 @@ import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import type { ListedCampaign } from './filterCampaigns';
 import { IconBadge, ListCard } from './ListCard';
 
@@ -39,8 +40,8 @@ export const campaignItemHeight = (campaign: MiniCampaignModel, fontScale: numbe
   headerHeight(campaign, fontScale);
 
 interface CampaignItemProps extends ListedCampaign {
-  /** Of the whole list. */
-  investigators: CardsMap;
+  /** Of the whole list; nothing while they are read. */
+  investigators: CardsMap | undefined;
   onPress: (campaign: MiniCampaignModel) => void;
 }
 
@@ -66,9 +67,9 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
           {isCustom ? null : (
             <EncounterIcon encounter_code={standaloneId?.scenarioId ?? cycleCode} size={PORTRAIT} color="#FFFFFF" />
           )}
-          <Text numberOfLines={1} style={[typography.bigGameFont, typography.white, styles.rest]}>
+          <FittedText style={[typography.bigGameFont, typography.white, styles.rest]}>
             {isCustom ? name : (title ?? unknownTitle)}
-          </Text>
+          </FittedText>
         </View>
         <View style={styles.row}>
           <CampaignInvestigatorRow campaign={campaign} cards={investigators} width={innerWidth - 2 * s} />
@@ -76,9 +77,9 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
         </View>
         {hasScenarioLine(campaign) ? (
           <View style={styles.row}>
-            <Text numberOfLines={1} style={[typography.mediumGameFont, typography.white, styles.rest]}>
+            <FittedText style={[typography.mediumGameFont, typography.white, styles.rest]}>
               {progress(campaign)}
-            </Text>
+            </FittedText>
             <Difficulty campaign={campaign} />
           </View>
         ) : null}
@@ -129,10 +130,11 @@ function CampaignInvestigatorRow({
   width,
 }: {
   campaign: MiniCampaignModel;
-  cards: CardsMap;
+  cards: CardsMap | undefined;
   width: number;
 }) {
-  const { investigators } = campaign;
+  // an investigator whom the cards don't know would look as if still loading
+  const investigators = campaign.investigators.filter((code) => !cards || cards[code]);
   const gap = Math.min(
     TINY_PHONE ? xs : s,
     (width - investigators.length * PORTRAIT) / Math.max(1, investigators.length - 1),
@@ -140,7 +142,7 @@ function CampaignInvestigatorRow({
   return (
     <View style={styles.portraits}>
       {investigators.map((code, index) => {
-        const card = cards[code];
+        const card = cards?.[code];
         const trauma = campaign.investigatorTrauma(code);
         return (
           <View key={code} role={card && 'img'} aria-label={card?.name} style={index > 0 && { marginLeft: gap }}>

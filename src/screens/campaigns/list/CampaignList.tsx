@@ -2,8 +2,8 @@ import { type ReactElement, useCallback, useMemo } from 'react';
 import { Keyboard } from 'react-native';
 import type { MiniCampaignModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
-import { useCampaignsRefresh } from '@/state/campaigns/campaigns';
-import { useInvestigators } from '@/state/cards/cardQueries';
+import { useCampaigns, useCampaignsRefresh } from '@/state/campaigns/campaigns';
+import { usePlayerCards } from '@/state/cards/playerCards';
 import { useMyDecks } from '@/state/decks/decks';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { useComponentVisible } from '@/ui/navigation/hooks';
@@ -29,9 +29,9 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
   const { fontScale } = useStyle();
   const { userId } = useAuth();
   const refresh = useCampaignsRefresh(useComponentVisible(componentId));
-  // one query for the portraits of all rows
-  const codes = [...new Set(campaigns.flatMap(({ campaign }) => campaign.investigators))].sort().join();
-  const investigators = useInvestigators(useMemo(() => (codes ? codes.split(',') : []), [codes]));
+  // one query for the portraits of all rows, and none while the user searches
+  const codes = [...new Set(useCampaigns().flatMap((campaign) => campaign.investigators))].sort().join();
+  const [investigators] = usePlayerCards(useMemo(() => (codes ? codes.split(',') : []), [codes]));
   const open = useCallback(
     (campaign: MiniCampaignModel) => {
       Keyboard.dismiss();

@@ -29,7 +29,7 @@ export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }
   // a very full bag leaves the title its half
   const step = Math.min(0.7 * EXTRA_TINY_TOKEN_SIZE, (width / 2 - EXTRA_TINY_TOKEN_SIZE) / (rows[0]?.length ?? 1));
   return (
-    <ListCard onPress={() => shell.push(componentId, 'SimpleChaosBag')}>
+    <ListCard onPress={() => shell.push(componentId, 'SimpleChaosBag', {}, { topBar: { title: translate`Chaos bag` } })}>
       <RoundedFactionBlock noSpace faction="neutral">
         <View style={styles.content}>
           <View style={styles.texts}>

@@ -169,4 +169,4 @@ function useHiddenInvestigators(props: Props, campaign: SingleCampaignModel | un
 
 const NO_DECKS: readonly MiniDeckModel[] = [];
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
+const styles = StyleSheet.create({ row: { paddingLeft: 12 } });
