@@ -41,7 +41,8 @@ async function create(page: Page) {
 
 const stored = (page: Page) =>
   page.evaluate(async () => {
-    const answer = <T>(request: IDBRequest<T>) => new Promise<T>((done) => request.addEventListener('success', () => done(request.result)));
+    const answer = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((done) => request.addEventListener('success', () => done(request.result)));
     const state = (await answer(indexedDB.open('app'))).transaction('state').objectStore('state');
     const prefix = 'store/campaigns_2/all/';
     const texts = await answer(state.getAll(IDBKeyRange.bound(prefix, `${prefix}~`)));
@@ -121,7 +122,13 @@ test('campaigns are searched, archived and deleted, also one that names unknown 
   await openTab(page, {
     friday: { name: 'Friday', cycleCode: 'core', lastUpdated: 3 },
     once: { name: 'Once', cycleCode: 'standalone', standaloneId: { campaignId: 'side', scenarioId: 'bad_blood' } },
-    strange: { name: 'Strange', cycleCode: 'newer', deckIds: [{ uuid: 'gone', local: true }], nonDeckInvestigators: ['99999'], lastUpdated: 2 },
+    strange: {
+      name: 'Strange',
+      cycleCode: 'newer',
+      deckIds: [{ uuid: 'gone', local: true }],
+      nonDeckInvestigators: ['99999'],
+      lastUpdated: 2,
+    },
   });
   const search = page.getByPlaceholder('Search campaigns');
   const names = async () => (await rows(page).allTextContents()).map((text) => text.match(/Friday|Once|Strange/)?.[0]);
@@ -144,7 +151,9 @@ test('campaigns are searched, archived and deleted, also one that names unknown 
   await expect.poll(names).toEqual(['Once', 'Friday']);
 });
 
-test('a deck of another campaign is offered on request, and a deck made on the way joins the party', async ({ page }) => {
+test('a deck of another campaign is offered on request, and a deck made on the way joins the party', async ({
+  page,
+}) => {
   await openTab(page, { other: { name: 'Other', cycleCode: 'core', deckIds: [{ uuid: 'a', local: true }] } });
   await startForm(page);
   await press(page, 'Add Investigator');
@@ -166,12 +175,16 @@ test('a deck of another campaign is offered on request, and a deck made on the w
 
 test('the weakness set of a guided campaign is changed pack by pack, and shows who holds what', async ({ page }) => {
   const weaknessSet = { packCodes: ['core'], assignedCards: { '01096': 1 } };
-  await openTab(page, { c: { name: 'Guided', cycleCode: 'dwl', guided: true, deckIds: [{ uuid: 'a', local: true }], weaknessSet } });
+  await openTab(page, {
+    c: { name: 'Guided', cycleCode: 'dwl', guided: true, deckIds: [{ uuid: 'a', local: true }], weaknessSet },
+  });
   await press(page, /Guided/);
   await press(page, /^Weakness/i);
   await press(page, /Choose expansions/);
   await page.getByLabel('The Path to Carcosa').click();
-  await expect.poll(async () => (await stored(page)).Guided.weaknessSet).toEqual({ ...weaknessSet, packCodes: ['core', 'ptc'] });
+  await expect
+    .poll(async () => (await stored(page)).Guided.weaknessSet)
+    .toEqual({ ...weaknessSet, packCodes: ['core', 'ptc'] });
   await press(page, /Tessa Varn/);
   await page.getByText('Counts the Stairs').filter({ visible: true }).waitFor();
   await expectAccessible(page);

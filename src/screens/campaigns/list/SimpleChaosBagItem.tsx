@@ -8,8 +8,10 @@ import { flattenChaosBag } from '@/model/chaosBag';
 import { CORE } from '@/model/cycles';
 import { useCampaign, useChaosBagResults } from '@/state/campaigns/campaigns';
 import { EXTRA_TINY_TOKEN_SIZE } from '@/ui/icons/chaosTokenLook';
+import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
@@ -28,8 +30,12 @@ export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }
   const rows = tokenRows(flattenChaosBag(bag, useChaosBagResults(FIXED_CHAOS_BAG_CAMPAIGN_ID).tarot));
   // a very full bag leaves the title its half
   const step = Math.min(0.7 * EXTRA_TINY_TOKEN_SIZE, (width / 2 - EXTRA_TINY_TOKEN_SIZE) / (rows[0]?.length ?? 1));
+  const open = () => {
+    const edit = { id: 'edit', icon: iconsMap.edit, color: COLORS.M, accessibilityLabel: translate`Edit` };
+    shell.push(componentId, 'SimpleChaosBag', {}, { topBar: { title: translate`Chaos bag`, rightButtons: [edit] } });
+  };
   return (
-    <ListCard onPress={() => shell.push(componentId, 'SimpleChaosBag', {}, { topBar: { title: translate`Chaos bag` } })}>
+    <ListCard onPress={open}>
       <RoundedFactionBlock noSpace faction="neutral">
         <View style={styles.content}>
           <View style={styles.texts}>

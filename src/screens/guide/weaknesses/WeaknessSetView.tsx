@@ -9,6 +9,7 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useWeaknessCards } from '@/state/cards/playerCards';
+import { reportThrown } from '@/state/failures';
 import { useProcessedCampaign } from '@/state/guide/guide';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -31,7 +32,7 @@ export const WeaknessSetView = withCampaignGuideContext(({ componentId }: PropsO
       <WeaknessSetBlock
         componentId={componentId}
         packCodes={weaknessSet.packCodes}
-        onPackCheck={(pack, value) => void writer.updateWeaknessSet((set) => withPack(set, pack, value))}
+        onPackCheck={(pack, value) => writer.updateWeaknessSet((set) => withPack(set, pack, value)).catch(reportThrown)}
       />
       {campaignInvestigators.map((investigator) => {
         const { code } = investigator;
