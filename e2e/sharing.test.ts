@@ -1,0 +1,161 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
+import { newPlayer, offlineSwitch, openSettings, type Player, signIn, signOut, signUp } from './account';
+import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+const SETTINGS = { ignore_collection: true };
+const WATCH = [{ uuid: 'watch', local: true }];
+const BY_HAND = {
+  name: 'Mill Road',
+  cycleCode: 'core',
+  difficulty: 'standard',
+  chaosBag: { skull: 3 },
+  deckIds: WATCH,
+  nonDeckInvestigators: ['01001'],
+  weaknessSet: { packCodes: [], assignedCards: {} },
+};
+
+function device(page: Page) {
+  const player = guidePlayer(page);
+  const { button, text } = player;
+  const line = ({ handle }: Player) => page.getByRole('group', { name: handle }).filter({ visible: true }).last();
+  return {
+    ...player,
+    page,
+    line,
+    back: () => button('Back').click(),
+    pressFor: (user: Player, name: string) => line(user).getByRole('button', { name }).click(),
+    drawn: (count: number) => expect.poll(() => page.getByRole('button', { name: /^Return Skull/ }).count()).toBe(count),
+    async open(campaign: string) {
+      await page.getByTestId('Bottom_Campaigns').click();
+      await text(campaign).click();
+    },
+    async upload() {
+      await button('Upload campaign').click();
+      await button('Edit players').waitFor();
+    },
+    async openBag() {
+      await button(/^Chaos Bag/).click();
+      await button('Draw chaos tokens').click();
+    },
+    async addTrauma() {
+      await button(/^Trauma/).click();
+      await page.getByRole('dialog').getByRole('button', { name: '+' }).first().click();
+      await button('Save').click();
+    },
+  };
+}
+
+test('two friends play one campaign by hand and one by its guide', { timeout: 600_000 }, async ({ page, otherPage }) => {
+  const [annUser, bobUser] = [newPlayer('Ann'), newPlayer('Bob')];
+  const [ann, bob] = [device(page), device(otherPage)];
+  const ownDeck = { deckIds: [{ uuid: 'guided', local: true }] };
+  const annDecks = { watch: DECKS.watch, guided: { ...DECKS.watch, name: 'Second Watch' } };
+  const campaigns = { mill: BY_HAND, friday: { ...guidedCampaign('Friday table', 'dwl'), ...ownDeck } };
+  await restartWith(page, SETTINGS, annDecks, campaigns);
+  await restartWith(otherPage, SETTINGS, { strays: DECKS.strays });
+  await Promise.all([signUp(page, annUser), signUp(otherPage, bobUser)]);
+
+  await bob.button(/^Friends/).click();
+  await bob.button('Search for friends to add').click();
+  await otherPage.keyboard.type(annUser.handle);
+  await otherPage.keyboard.press('Enter');
+  await bob.pressFor(annUser, 'Send friend request');
+  await bob.text('Pending Friend Requests').waitFor();
+  await expectAccessible(otherPage);
+  await bob.back();
+
+  await ann.open('Mill Road');
+  await ann.upload();
+  await ann.button('Edit players').click();
+  await ann.button('Add friends').click();
+  await ann.line(bobUser).waitFor();
+  await expectAccessible(page);
+  await ann.pressFor(bobUser, 'Accept friend request');
+  await ann.line(bobUser).getByRole('button', { name: 'Revoke friend request' }).waitFor();
+  await ann.back();
+  const invite = async () => {
+    await ann.pressFor(bobUser, 'Invite to campaign');
+    await ann.line(bobUser).getByRole('button', { name: 'Remove from campaign' }).waitFor();
+    await expectAccessible(page);
+    await ann.back();
+  };
+  await invite();
+
+  // by hand: the deck, trauma and draws
+  await bob.open('Mill Road');
+  await bob.text('Tessa Varn').click();
+  await bob.text(annUser.handle).waitFor();
+  await ann.text('Tessa Varn').click();
+  await ann.addTrauma();
+  await otherPage.getByRole('img', { name: '1 Physical' }).filter({ visible: true }).last().waitFor();
+  await Promise.all([ann.openBag(), bob.openBag()]);
+  await ann.button('Tap to draw').click();
+  await bob.drawn(1);
+  await bob.button('Draw another').click();
+  await ann.drawn(2);
+  for (const _screen of ['bag', 'campaign']) await Promise.all([ann.back(), bob.back()]);
+
+  // by the guide: a friend's deck and answers
+  await ann.open('Friday table');
+  await ann.upload();
+  await ann.button('Edit players').click();
+  await invite();
+  await openSettings(otherPage);
+  await bob.open('Friday table');
+  await bob.button('Add Investigator').click();
+  await bob.text('Strays').click();
+  await ann.text('Investigators · 2').waitFor();
+
+  await ann.start('Campaign Setup');
+  await bob.button('Continue').click();
+  await ann.answer('Choose Investigators');
+  await bob.answer('Choose difficulty level', 'I want a true nightmare');
+  await ann.answer('Draw Random Basic Weakness');
+  await bob.question.waitFor();
+  await ann.page.screenshot({ path: '/tmp/a.png' });
+});
+
+test('offline play outlives the page, and arrives once', async ({ page, otherPage }) => {
+  const user = newPlayer('Ann');
+  const [phone, tablet] = [device(page), device(otherPage)];
+  await restartWith(page, SETTINGS, { watch: DECKS.watch }, { mill: BY_HAND });
+  const setOffline = await offlineSwitch(page);
+  await signUp(page, user);
+  await phone.open('Mill Road');
+  await phone.upload();
+
+  await setOffline(true);
+  await phone.text('Tessa Varn').click();
+  await phone.addTrauma();
+  await phone.openBag();
+  await phone.button('Tap to draw').click();
+  await phone.button('Draw another').click();
+  await phone.drawn(2);
+
+  const seesEverything = async ({ page: shown, open, openBag, drawn }: typeof phone) => {
+    await open('Mill Road');
+    await shown.getByRole('img', { name: '1 Physical' }).filter({ visible: true }).last().waitFor();
+    await openBag();
+    await drawn(2);
+  };
+  await page.goto('/favicon.ico');
+  await page.goto('/');
+  await seesEverything(phone);
+
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(...(/"query":"mutation (\w+)/.exec(request.postData() ?? '')?.slice(1) ?? [])));
+  await setOffline(false);
+  await signIn(otherPage, user);
+  await seesEverything(tablet);
+  expect(sent).toEqual(['updateInvestigatorTrauma', 'chaosBagDrawToken', 'updateChaosBagDrawToken']);
+
+  for (const _screen of ['bag', 'campaign']) await phone.back();
+  await openSettings(page);
+  await signOut(page);
+  await page.getByTestId('Bottom_Campaigns').click();
+  await expect.poll(() => page.getByText('Mill Road').count()).toBe(0);
+});
