@@ -48,7 +48,7 @@ test('sign up, choose a handle, sign out, get a new password, sign in, delete th
   await page.getByText("There doesn't appear to be an account").waitFor();
 });
 
-const colorblind = (page: Page) => page.getByRole('checkbox', { name: 'Color blind friendly icons' });
+const colorblind = (page: Page) => page.getByRole('switch', { name: 'Color blind friendly icons' });
 const collection = (page: Page) => page.getByRole('button', { name: 'Card Collection' });
 
 test('settings follow the account, also those changed offline before a restart', async ({ page, otherPage }) => {
@@ -64,7 +64,7 @@ test('settings follow the account, also those changed offline before a restart',
   await setOffline(true);
   await colorblind(page).click();
   await collection(page).click();
-  await page.getByRole('checkbox', { checked: false }).last().click();
+  await page.getByRole('switch', { checked: false }).last().click();
   await page.goBack();
   await expect.poll(() => collection(page).innerText()).not.toBe(before);
   const after = await collection(page).innerText();

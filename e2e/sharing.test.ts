@@ -115,8 +115,40 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await ann.answer('Choose Investigators');
   await bob.answer('Choose difficulty level', 'I want a true nightmare');
   await ann.answer('Draw Random Basic Weakness');
-  await bob.question.waitFor();
-  await ann.page.screenshot({ path: '/tmp/a.png' });
+  await Promise.all([ann.button('Done').click(), bob.button('Done').click()]);
+
+  // Ann plays a scenario for both; only Bob can change his deck.
+  await ann.start('Prologue');
+  await ann.answer('Clover Club', 'Clover Club');
+  await ann.button('Done').click();
+  await ann.start('The House Always Wins');
+  await ann.answer('Choose Investigators');
+  await ann.button(/^Scenario Ended/).click();
+  await ann.answer('Resolution 1', 'Resolution 1');
+  await ann.answer('Status of investigators');
+  await ann.answer('Mark what your printed guide');
+  await ann.text('Victory display').waitFor();
+  await ann.question.getByRole('button', { name: '+' }).click();
+  await ann.answer('Victory display');
+  for (const name of ['Tessa Varn', 'Pim Arlow']) {
+    const row = ann.question.getByRole('group', { name });
+    await row.getByRole('button', { name: 'Save', exact: true }).click();
+    await row.getByRole('button', { name: 'Saved' }).waitFor();
+  }
+  await ann.text('The owner of this deck can apply these changes').waitFor();
+  await ann.answer('Update decks');
+  await ann.button('Done').click();
+
+  await bob.button(/^Claim previous scenario XP/).click();
+  await bob.text(/^0 of \d spent/).waitFor();
+  await ann.text('Pim Arlow').click();
+  await ann.text(/^0 of \d spent/).waitFor();
+
+  // Without access, the campaign closes on the friend's device, and his deck leaves it.
+  await ann.button('Edit players').click();
+  await ann.pressFor(bobUser, 'Remove from campaign');
+  await bob.text('Mill Road').waitFor();
+  await expect.poll(() => otherPage.getByText('Friday table').count()).toBe(0);
 });
 
 test('offline play outlives the page, and arrives once', async ({ page, otherPage }) => {
@@ -142,8 +174,7 @@ test('offline play outlives the page, and arrives once', async ({ page, otherPag
     await openBag();
     await drawn(2);
   };
-  await page.goto('/favicon.ico');
-  await page.goto('/');
+  await page.reload();
   await seesEverything(phone);
 
   const sent: string[] = [];

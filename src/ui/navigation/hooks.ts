@@ -48,7 +48,8 @@ export const useComponentDidDisappear = (
 ) => useScreenEvent('disappeared', componentId, handler);
 
 export function useComponentVisible(componentId: ComponentId): boolean {
-  const [visible, setVisible] = useState(true);
+  // Tabs are drawn before they are first shown.
+  const [visible, setVisible] = useState(useContext(FocusContext));
   useComponentDidAppear(() => setVisible(true), componentId);
   useComponentDidDisappear(() => setVisible(false), componentId);
   return visible;
