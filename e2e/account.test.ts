@@ -65,7 +65,7 @@ test('settings follow the account, also those changed offline before a restart',
   await colorblind(page).click();
   await collection(page).click();
   await page.getByRole('switch', { checked: false }).last().click();
-  await page.goBack();
+  await button(page, 'Back').click();
   await expect.poll(() => collection(page).innerText()).not.toBe(before);
   const after = await collection(page).innerText();
   await page.reload();

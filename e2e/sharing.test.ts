@@ -126,7 +126,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await ann.button(/^Scenario Ended/).click();
   await ann.answer('Resolution 1', 'Resolution 1');
   await ann.answer('Status of investigators');
-  await ann.answer('Mark what your printed guide');
+  await ann.answer('rescued Dr. Francis Morgan');
   await ann.text('Victory display').waitFor();
   await ann.question.getByRole('button', { name: '+' }).click();
   await ann.answer('Victory display');
