@@ -12,6 +12,7 @@ test('sign up, choose a handle, sign out, get a new password, sign in, delete th
   await button(page, 'Sign up').click();
   await button(page, 'Save').click();
   await page.getByText('Please enter a handle.').waitFor();
+  await expectAccessible(page);
   await page.getByLabel('Choose a handle for your account').fill(` ${ann.handle} `);
   await page.keyboard.press('Enter');
   await button(page, 'Okay').click();

@@ -28,7 +28,8 @@ function device(page: Page) {
     line,
     back: () => button('Back').click(),
     pressFor: (user: Player, name: string) => line(user).getByRole('button', { name }).click(),
-    drawn: (count: number) => expect.poll(() => page.getByRole('button', { name: /^Return Skull/ }).count()).toBe(count),
+    drawn: (count: number) =>
+      expect.poll(() => page.getByRole('button', { name: /^Return Skull/ }).count()).toBe(count),
     async open(campaign: string) {
       await page.getByTestId('Bottom_Campaigns').click();
       await text(campaign).click();
@@ -49,7 +50,10 @@ function device(page: Page) {
   };
 }
 
-test('two friends play one campaign by hand and one by its guide', { timeout: 600_000 }, async ({ page, otherPage }) => {
+test('two friends play one campaign by hand and one by its guide', { timeout: 600_000 }, async ({
+  page,
+  otherPage,
+}) => {
   const [annUser, bobUser] = [newPlayer('Ann'), newPlayer('Bob')];
   const [ann, bob] = [device(page), device(otherPage)];
   const ownDeck = { deckIds: [{ uuid: 'guided', local: true }] };
@@ -149,6 +153,19 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await ann.pressFor(bobUser, 'Remove from campaign');
   await bob.text('Mill Road').waitFor();
   await expect.poll(() => otherPage.getByText('Friday table').count()).toBe(0);
+
+  // An account takes its campaigns with it, once its owner has understood that.
+  await bob.text('Mill Road').click();
+  await openSettings(page);
+  await ann.button('Sign out').click();
+  await ann.button('Delete your account').click();
+  await ann.text('The 2 campaigns that you have uploaded').waitFor();
+  expect(await ann.button('Delete account').isDisabled()).toBe(true);
+  await expectAccessible(page);
+  await page.getByRole('switch', { name: 'I understand' }).click();
+  await ann.button('Delete account').click();
+  await bob.text('No campaigns yet.').waitFor();
+  expect(await otherPage.getByRole('dialog').count()).toBe(0);
 });
 
 test('offline play outlives the page, and arrives once', async ({ page, otherPage }) => {
@@ -178,7 +195,9 @@ test('offline play outlives the page, and arrives once', async ({ page, otherPag
   await seesEverything(phone);
 
   const sent: string[] = [];
-  page.on('request', (request) => sent.push(...(/"query":"mutation (\w+)/.exec(request.postData() ?? '')?.slice(1) ?? [])));
+  page.on('request', (request) =>
+    sent.push(...(/"query":"mutation (\w+)/.exec(request.postData() ?? '')?.slice(1) ?? [])),
+  );
   await setOffline(false);
   await signIn(otherPage, user);
   await seesEverything(tablet);

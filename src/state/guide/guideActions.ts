@@ -75,6 +75,8 @@ export async function syncCampaignChanges(
   campaign: SingleCampaignModel,
   processed: ProcessedCampaign,
 ): Promise<void> {
+  // Deleted, or no longer shared: the backend would refuse, and the user be told of changes that they never made.
+  if (campaign.deleted) return;
   const { campaignLog } = processed;
   const { difficulty, investigatorData } = campaignLog.campaignData;
   const writes: Promise<void>[] = [];
