@@ -38,7 +38,7 @@ export function guidePlayer(page: Page) {
     button,
     question,
     /** Waits for the question with these words, presses the lines named and goes on. */
-    async answer(asked: string, ...lines: string[]) {
+    async answer(asked: string, ...lines: (string | RegExp)[]) {
       const open = question.filter({ hasText: asked });
       for (const line of lines) await open.getByText(line).last().click();
       await open.getByRole('button', { name: 'Continue' }).click();

@@ -188,7 +188,7 @@ export function freeformCampaignLog(
 type LoggedCard = CardLogEntry['cards'][number];
 
 /** The cards that an effect records under one entry id. */
-function loggedCards(
+export function loggedCards(
   log: EffectLog,
   effect: CampaignLogCardsEffect,
   { input, numberInput }: EffectInput,

@@ -2,6 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { ProcessedScenario } from '@/guide/processCampaign';
+import { campaignColor } from '@/model/catalogue';
+import { useCampaignGuideValue } from '@/state/guide/guideContexts';
+import { COLORS } from '@/ui/style/colors';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
@@ -20,16 +23,18 @@ interface CarouselCardProps {
   name: string;
   /** Draws the symbol at the top right. */
   glyph: (color: string) => ReactNode;
-  /** Dark and raised: it is played, or can be. */
+  /** In the campaign's colour and raised: it is played, or can be. */
   open: boolean;
   children?: ReactNode;
 }
 
 export function CarouselCard({ header, name, glyph, open, children }: CarouselCardProps) {
   const { colors, shadow, typography } = useStyle();
-  const ink = { color: open ? colors.L30 : colors.D20 };
+  const { campaignGuide } = useCampaignGuideValue();
+  const background = campaignColor(campaignGuide.campaignCycleCode(), colors) ?? colors.faction.neutral.background;
+  const ink = { color: open ? COLORS.white : colors.D20 };
   return (
-    <View style={[styles.card, { backgroundColor: open ? colors.D20 : colors.L20 }, open && shadow.large]}>
+    <View style={[styles.card, { backgroundColor: open ? background : colors.L20 }, open && shadow.large]}>
       <View style={styles.top}>
         <View style={styles.titles}>
           {header ? (
@@ -41,7 +46,7 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
             {name}
           </Text>
         </View>
-        {glyph(open ? colors.L10 : colors.M)}
+        {glyph(open ? COLORS.L20 : colors.M)}
       </View>
       {children}
     </View>

@@ -59,6 +59,14 @@ const RENDERERS: { [T in GuideEffect['type']]: ComponentType<EffectProps<GuideEf
   scarlet_key: null,
 };
 
+/** The story in a frame tells these itself. */
+const UNTOLD_IN_FRAME: ReadonlySet<GuideEffect['type']> = new Set([
+  'campaign_log',
+  'add_chaos_token',
+  'remove_chaos_token',
+  'remove_card',
+]);
+
 /** Tells what the effects of the step before do, up to the first that waits for a choice. */
 export function EffectsStepComponent(props: StepProps<EffectsStep>) {
   const { step, place } = props;
@@ -73,7 +81,7 @@ export function EffectsStepComponent(props: StepProps<EffectsStep>) {
       if (waits) break;
       waits = waitsForAnswer(id, effect, scenarioState);
       const Effect = RENDERERS[effect.type] as ComponentType<EffectProps> | null;
-      if (!Effect) continue;
+      if (!Effect || (group.border && UNTOLD_IN_FRAME.has(effect.type) && !waits)) continue;
       lines.push(
         <StepBoundary key={at}>
           <Effect {...props} effect={effect} group={group} id={id} waits={waits} />
@@ -90,8 +98,8 @@ export function EffectsStepComponent(props: StepProps<EffectsStep>) {
   return groups;
 }
 
-function ChaosTokenEffectComponent({ effect, step, group }: EffectProps<ChaosTokenEffect>) {
-  return step.stepText || group.border ? null : <BulletedText bulletType="small" text={chaosTokenText(effect)} />;
+function ChaosTokenEffectComponent({ effect, step }: EffectProps<ChaosTokenEffect>) {
+  return step.stepText ? null : <BulletedText bulletType="small" text={chaosTokenText(effect)} />;
 }
 
 function WeaknessEffect({ id, effect, group }: EffectProps<AddWeaknessEffect>) {

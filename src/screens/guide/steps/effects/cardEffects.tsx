@@ -43,7 +43,7 @@ export function RemoveCardEffectComponent({ id, effect, group, campaignLog, wait
   const { input } = group;
   const code = effect.card === '$input_value' ? undefined : effect.card;
   const [card, loading] = useSingleCard(code, 'player');
-  const silent = effect.hidden || group.border || !investigator || !code;
+  const silent = effect.hidden || !investigator || !code;
   if (loading || (silent && !waits)) return null;
   return (
     <>

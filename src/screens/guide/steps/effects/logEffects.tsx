@@ -12,6 +12,9 @@ import type {
 } from '@/content/guides/effectTypes';
 import { translate } from '@/content/i18n/translate';
 import type { CampaignGuide } from '@/guide/campaignGuide';
+import type { GuidedCampaignLog } from '@/guide/campaignLog';
+import type { EffectInput } from '@/guide/effectGroups';
+import { loggedCards } from '@/guide/sectionEffects';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import type { EffectProps } from './effectProps';
 import { freeNoteText, logCardTexts, logEntryTexts, partnerStatusText } from './effectTexts';
@@ -30,7 +33,7 @@ export function FreeNoteEffect({ effect, group }: EffectProps<FreeformCampaignLo
 export function CampaignLogEffectComponent(props: EffectProps<CampaignLogEffect | CampaignLogCardsEffect>) {
   const { effect, step, group } = props;
   const { campaignGuide } = props.campaignLog;
-  if (isSecret(effect) || step.stepText || (effect.type === 'campaign_log' && group.border)) return null;
+  if (isSecret(effect) || step.stepText) return null;
   const bulletType = step.bullet_type ?? effect.bullet_type;
   const [value] = group.input ?? [];
   const sectionId = (effect.section === INPUT_VALUE && value) || effect.section;
@@ -44,8 +47,13 @@ export function CampaignLogEffectComponent(props: EffectProps<CampaignLogEffect 
     }
     if (entry.type === 'text') {
       const wordings = logEntryTexts(effect, entry);
-      const aboutCard = value && (effect.section === INPUT_VALUE || effect.type === 'campaign_log_cards');
-      if (aboutCard) return <CardLine {...line} code={value} wordings={wordings} />;
+      const codes = namedCards(effect, group, props.campaignLog);
+      const [first] = codes;
+      // a sentence without a name would read the same for each
+      if (first && !wordings.text.includes('#name#')) return <CardLine {...line} code={first} wordings={wordings} />;
+      if (first) return codes.map((code) => <CardLine key={code} {...line} code={code} wordings={wordings} />);
+      // nobody to record
+      if (effect.type === 'campaign_log_cards' && wordings.text.includes('#name#')) return null;
       return <BulletedText bulletType={bulletType} text={wordings.text} />;
     }
     if (entry.type !== 'investigator_count') return null;
@@ -53,6 +61,16 @@ export function CampaignLogEffectComponent(props: EffectProps<CampaignLogEffect 
   const title = campaignGuide.logSection(sectionId)?.section;
   const text = title ? `Campaign Log Section: ${title}` : `Unknown campaign log section ${effect.section}.`;
   return <BulletedText bulletType={bulletType} text={text} />;
+}
+
+/** Whom the entry is about: those that the effect records, else the one of the input. */
+function namedCards(effect: CampaignLogEffect | CampaignLogCardsEffect, input: EffectInput, log: GuidedCampaignLog) {
+  const ofInput = input.input?.slice(0, 1) ?? [];
+  if (effect.section === INPUT_VALUE) return ofInput;
+  if (effect.type === 'campaign_log') return [];
+  if (!effect.cards || effect.id === INPUT_VALUE) return ofInput;
+  const cards = loggedCards(log, effect, input, { sectionId: effect.section, entryId: effect.id ?? '' });
+  return [...new Set(cards.map(({ card }) => card))];
 }
 
 interface CardLineProps {

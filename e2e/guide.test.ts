@@ -1,0 +1,187 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
+import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
+const NAME = 'Friday table';
+
+/** The moves that most scenarios of the campaign have in common. */
+function campaignPlayer(page: Page) {
+  const player = guidePlayer(page);
+  const { answer, button, question, start, text } = player;
+  const row = (name: string) => question.getByRole('group', { name });
+  return {
+    ...player,
+    row,
+    async open() {
+      await page.getByTestId('Bottom_Campaigns').click();
+      await text(NAME).click();
+    },
+    async begin(scenario: string) {
+      await start(scenario);
+      await answer('Choose Investigators');
+    },
+    async resolve(resolution = 'Resolution 1') {
+      await button(/^Scenario Ended/).click();
+      await answer(resolution, resolution);
+    },
+    async earn(victory: number) {
+      const open = question.filter({ hasText: 'Victory display' });
+      for (let point = 0; point < victory; point++) await open.getByRole('button', { name: '+' }).click();
+      await answer('Victory display');
+    },
+    async saveDecks(asked = 'Update decks with scenario results') {
+      await question.filter({ hasText: asked }).waitFor();
+      for (const name of [LEAD, OTHER]) {
+        await row(name).getByRole('button', { name: 'Save', exact: true }).click();
+        await row(name).getByRole('button', { name: 'Saved' }).waitFor();
+      }
+      await answer(asked);
+    },
+    done: () => button('Done').click(),
+  };
+}
+
+test('a campaign is played from its first question to the epilogue', { timeout: 600_000 }, async ({ page }) => {
+  const failures: string[] = [];
+  page.on('console', (said) => said.text().includes('could not be drawn') && failures.push(said.text()));
+  const { answer, begin, button, done, earn, open, question, resolve, row, saveDecks, start, text } =
+    campaignPlayer(page);
+  const STATUS = 'Status of investigators';
+  const NOTES = 'Mark what your printed guide';
+  await restartWith(page, { ignore_collection: true }, DECKS, { friday: guidedCampaign(NAME, 'dwl') });
+  await open();
+  await text('Complete campaign setup').waitFor();
+
+  // A double press starts it once: one undo leads back.
+  await button('Start').dblclick();
+  await question.getByRole('button', { name: 'Undo' }).click();
+  await begin('Campaign Setup');
+  await answer('Choose difficulty level', 'I want a true nightmare');
+  await answer('Draw Random Basic Weakness', LEAD, OTHER);
+  await button('Yes').click();
+  for (const name of [LEAD, OTHER]) await question.getByRole('button', { name }).click();
+  await answer('Tap to draw');
+  await saveDecks('Save deck changes');
+  await done();
+  await expectAccessible(page);
+
+  await start('Prologue');
+  await answer('Clover Club', 'Clover Club');
+  await done();
+
+  await begin('The House Always Wins');
+  await resolve();
+  await answer(STATUS);
+  await answer(NOTES, /rescued Dr. Francis Morgan/);
+  await answer('Choose Investigator', LEAD);
+  await text(`${LEAD} earns`).waitFor();
+  await earn(3);
+  await row(OTHER).getByRole('switch').first().click();
+  await row(OTHER).getByRole('button', { name: 'Save', exact: true }).click();
+  await row(OTHER).getByRole('button', { name: 'Saved' }).waitFor();
+  await page.getByRole('button', { name: 'Undo' }).filter({ visible: true }).first().click();
+  await text('Undo deck upgrade?').waitFor();
+  await button('Cancel').click();
+  await expectAccessible(page);
+
+  // The app comes back to the question that waits.
+  await page.waitForTimeout(300);
+  await page.reload();
+  await open();
+  await button('Continue').click();
+  await row(LEAD).getByRole('button', { name: 'Save', exact: true }).click();
+  await row(LEAD).getByRole('button', { name: 'Saved' }).waitFor();
+  await answer('Update decks');
+  await done();
+
+  await begin('Extracurricular Activity');
+  await resolve();
+  await question.getByText(LEAD).click();
+  await text('Defeated: physical trauma').click();
+  await answer(STATUS);
+  await answer(NOTES);
+  await earn(2);
+  await saveDecks();
+  await done();
+
+  await start("Armitage's Fate");
+  await answer('Choose Investigator', 'No one');
+  await saveDecks();
+  await done();
+
+  await begin('The Miskatonic Museum');
+  await resolve();
+  await answer(STATUS);
+  await answer(NOTES);
+  await answer('Which chaos token', '-8');
+  await earn(0);
+  await saveDecks();
+  await done();
+
+  await begin('The Essex County Express');
+  await text('Add -4 to the chaos bag.').waitFor();
+  await resolve();
+  await answer(STATUS);
+  await earn(1);
+  await saveDecks();
+  await done();
+
+  await begin('Blood on the Altar');
+  await resolve();
+  await answer(STATUS);
+  await answer('Sacrificed to Yog-Sothoth', 'Francis Morgan');
+  await earn(0);
+  await done();
+
+  await start('The Survivors');
+  await answer(NOTES);
+  await saveDecks();
+  await done();
+
+  for (const [scenario, ...notes] of [
+    ['Undimensioned and Unseen', 'calmed the townsfolk'],
+    ['Where Doom Awaits'],
+    ['Lost in Time and Space'],
+  ] as const) {
+    await begin(scenario);
+    await resolve();
+    await answer(STATUS);
+    await answer(NOTES, ...notes);
+    await earn(0);
+    await saveDecks();
+    await done();
+  }
+
+  await start('Epilogue');
+  await text('life in Dunwich goes on').waitFor();
+  await done();
+  await button('View results').waitFor();
+
+  await text('Review and draw tokens').click();
+  await text('Chaos Bag (18)').waitFor();
+  await page.keyboard.press('Escape');
+  await text('Review and add records').click();
+  await text('calmed the townsfolk').waitFor();
+  await text('Record in campaign log').click();
+  await page.getByRole('textbox').fill('[Ann] met [Bob]');
+  await done();
+  await text('[Ann] met [Bob]').waitFor();
+  await expectAccessible(page);
+  await button('Delete [Ann] met [Bob]').click();
+  await text('[Ann] met [Bob]').waitFor({ state: 'detached' });
+  await button('Back').click();
+
+  await button('Back').click();
+  await page.getByRole('button', { name: NAME }).filter({ hasText: 'Hard' }).filter({ hasText: 'Epilogue' }).waitFor();
+  await page.getByTestId('Bottom_Decks').click();
+  await text('Strays').click();
+  await button('Menu').click();
+  await text('Upgrade History').click();
+  await text('Exiled cards').waitFor();
+  await text('Latest Deck: 8 of 8 XP').waitFor();
+  expect(failures).toEqual([]);
+});
