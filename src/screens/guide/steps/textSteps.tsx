@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image } from 'expo-image';
+import { StyleSheet, Text, View } from 'react-native';
 import { BorderWrapper } from '@/components/guide/BorderWrapper';
 import { BulletsComponent } from '@/components/guide/BulletsComponent';
 import { PlainNotice } from '@/components/guide/notices';
@@ -99,7 +100,8 @@ function RuleImage({ entry: { text, image, width = 'quarter' }, room }: { entry:
       {text ? <CampaignGuideTextComponent text={text} /> : null}
       <Image
         source={{ uri: `${CARD_IMAGE_SITE}${image.uri}` }}
-        resizeMode="cover"
+        contentFit="cover"
+        accessibilityLabel=""
         style={[styles.image, { width: size, height: size * image.ratio }]}
       />
     </View>
