@@ -39,9 +39,9 @@ export function guidePlayer(page: Page) {
     question,
     /** Waits for the question with these words, presses the lines named and goes on. */
     async answer(asked: string, ...lines: (string | RegExp)[]) {
-      const open = question.filter({ hasText: asked });
-      for (const line of lines) await open.getByText(line).last().click();
-      await open.getByRole('button', { name: 'Continue' }).click();
+      await text(asked).waitFor();
+      for (const line of lines) await question.getByText(line).last().click();
+      await question.getByRole('button', { name: 'Continue' }).click();
     },
     /** Starts the scenario that the campaign's page offers, which must be this one. */
     async start(name: string) {

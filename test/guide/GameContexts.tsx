@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useReducer } from 'react';
+import { type ReactNode, useEffect, useMemo, useReducer } from 'react';
 import { Provider } from 'react-redux';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
 import type { ProcessedScenario } from '@/guide/processCampaign';
@@ -20,7 +20,7 @@ const PHONE = { ...DEFAULT_STYLE_CONTEXT, width: 390, height: 844 };
 const NO_WEAKNESSES = { packCodes: [], assignedCards: {} };
 
 /** What a scenario's screen gives its steps, over a test's game. It follows each answer. */
-export function GameContexts({ game, scenarioId, latestDecks = {}, children }: GameContextsProps) {
+export function GameContexts({ game, scenarioId, latestDecks, children }: GameContextsProps) {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
     game.onChange = redraw;
@@ -32,15 +32,18 @@ export function GameContexts({ game, scenarioId, latestDecks = {}, children }: G
   }, [game]);
   const { guide, investigators = INVESTIGATORS } = game.options;
   const processedScenario = game.scenario(scenarioId);
+  // the same object as long as the record is, as in the app: steps are drawn anew when it changes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a campaign's record holds its decks
+  const record = useMemo(() => ({ id: game.id, cycleCode: guide.campaignCycleCode() }) as SingleCampaignModel, [game, latestDecks]);
   const campaign = {
     campaignId: game.id,
-    campaign: { id: game.id, cycleCode: guide.campaignCycleCode() } as SingleCampaignModel,
+    campaign: record,
     campaignGuideVersion: -1,
     campaignGuide: guide,
     campaignState: game.state(),
     campaignInvestigators: investigators,
     spentXp: {},
-    latestDecks,
+    latestDecks: latestDecks ?? {},
     weaknessSet: NO_WEAKNESSES,
   };
   const scenario = { processedCampaign: game.process(), processedScenario, scenarioState: game.at(scenarioId) };
