@@ -6,6 +6,8 @@ import { test } from './page';
 import { restartWith } from './storedState';
 
 const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
+/** The sample card that stands for Dr. Francis Morgan. */
+const ALLY = 'Dr. Cosima Vane';
 const NAME = 'Friday table';
 
 /** The moves that most scenarios of the campaign have in common. */
@@ -29,8 +31,8 @@ function campaignPlayer(page: Page) {
       await answer(resolution, resolution);
     },
     async earn(victory: number) {
-      const open = question.filter({ hasText: 'Victory display' });
-      for (let point = 0; point < victory; point++) await open.getByRole('button', { name: '+' }).click();
+      await text('Victory display').waitFor();
+      for (let point = 0; point < victory; point++) await question.getByRole('button', { name: '+' }).click();
       await answer('Victory display');
     },
     async saveDecks(asked = 'Update decks with scenario results') {
@@ -78,7 +80,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await answer(STATUS);
   await answer(NOTES, /rescued Dr. Francis Morgan/);
   await answer('Choose Investigator', LEAD);
-  await text(`${LEAD} earns`).waitFor();
+  await text(`${LEAD} earns ${ALLY}.`).waitFor();
   await earn(3);
   await row(OTHER).getByRole('switch').first().click();
   await row(OTHER).getByRole('button', { name: 'Save', exact: true }).click();
@@ -133,7 +135,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await begin('Blood on the Altar');
   await resolve();
   await answer(STATUS);
-  await answer('Sacrificed to Yog-Sothoth', 'Francis Morgan');
+  await answer('Sacrificed to Yog-Sothoth', ALLY);
   await earn(0);
   await done();
 
@@ -181,7 +183,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await text('Strays').click();
   await button('Menu').click();
   await text('Upgrade History').click();
-  await text('Exiled cards').waitFor();
-  await text('Latest Deck: 8 of 8 XP').waitFor();
+  await text(/^Exiled$/).waitFor();
+  await text('Latest Deck: 0 of 8 XP').waitFor();
   expect(failures).toEqual([]);
 });

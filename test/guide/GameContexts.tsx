@@ -34,7 +34,10 @@ export function GameContexts({ game, scenarioId, latestDecks, children }: GameCo
   const processedScenario = game.scenario(scenarioId);
   // the same object as long as the record is, as in the app: steps are drawn anew when it changes
   // biome-ignore lint/correctness/useExhaustiveDependencies: a campaign's record holds its decks
-  const record = useMemo(() => ({ id: game.id, cycleCode: guide.campaignCycleCode() }) as SingleCampaignModel, [game, latestDecks]);
+  const record = useMemo(
+    () => ({ id: game.id, cycleCode: guide.campaignCycleCode() }) as SingleCampaignModel,
+    [game, latestDecks],
+  );
   const campaign = {
     campaignId: game.id,
     campaign: record,

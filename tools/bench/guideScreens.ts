@@ -74,8 +74,10 @@ async function medianWait(page: Page, words: string, tap: () => Promise<void>, b
 
 export default async function run() {
   const isOver = (game: GuideGame) =>
-    game.process().scenarios.filter((one) => one.type === 'completed' && one.scenarioGuide.scenarioType() === 'scenario')
-      .length === 8;
+    game
+      .process()
+      .scenarios.filter((one) => one.type === 'completed' && one.scenarioGuide.scenarioType() === 'scenario').length ===
+    8;
   const games = { Short: await scenarioOf(10), Long: await scenarioOf(150), Finished: await playedUntil(isOver) };
   const each = <T>(make: (name: string, game: GuideGame) => T) =>
     Object.fromEntries(Object.entries(games).map(([name, game]) => [name, make(name, game)]));
@@ -93,7 +95,13 @@ export default async function run() {
   await page.addInitScript('window.__name = (named) => named');
   const { button, text } = guidePlayer(page);
   const campaigns = each((name) => guidedCampaign(`${name} campaign`, 'dwl'));
-  await restartWith(page, {}, DECKS, campaigns, each((_, game) => game.answers.inputs));
+  await restartWith(
+    page,
+    {},
+    DECKS,
+    campaigns,
+    each((_, game) => game.answers.inputs),
+  );
   await page.getByTestId('Bottom_Campaigns').click();
 
   const tap = (name: string | RegExp) => () => button(name).click({ delay: 50 });

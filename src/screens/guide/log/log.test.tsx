@@ -13,7 +13,8 @@ const guide = guideOf(smallGuide.campaign, {
     { id: 'bread', name: 'Bread', multiple: true },
   ],
 });
-const counted = (id: string, count: number, crossedOut?: boolean) => ({ type: 'count', id, count, crossedOut }) as const;
+const counted = (id: string, count: number, crossedOut?: boolean) =>
+  ({ type: 'count', id, count, crossedOut }) as const;
 
 test.each<[string, GuideLogEntry, string | undefined]>([
   ['supplies', counted('rope', 0, true), 'Rope'],

@@ -41,7 +41,9 @@ const draw = (game: GuideGame, scenarioId: string) =>
 /** The steps in a scenario that 01001 plays alone. The card database is empty. */
 async function show(...steps: GuideStep[]) {
   const who: GuideStep = { id: 'who', type: 'input', input: { type: 'scenario_investigators' } };
-  const game = new GuideGame({ guide: guideOf(guideOfSteps({ a: [who, ...steps], b: [] }, { cards: CARDS }).campaign, LOG) });
+  const game = new GuideGame({
+    guide: guideOf(guideOfSteps({ a: [who, ...steps], b: [] }, { cards: CARDS }).campaign, LOG),
+  });
   for (const scenario of ['$campaign_setup', 'a']) game.record({ type: 'start_scenario', scenario });
   game.at('a').setStringChoices('who', { '01001': ['chosen'] });
   const { container } = draw(game, 'a');
