@@ -24,7 +24,8 @@ export interface Issued {
   outcomes: ('applied' | 'refused')[];
   /** The backend had a true reason. */
   withoutAccess?: boolean;
-  /** The connection that got an answer. */
+  /** The connection that took it on, and the one that got an answer. */
+  issuedTo: unknown;
   answeredTo?: unknown;
 }
 
@@ -187,7 +188,7 @@ export class Device {
   private noteRecords() {
     for (const { id, name, variablesJSON } of getTrackedQueries(this.state)) {
       if (this.issued.some((write) => write.id === id)) continue;
-      this.issued.push({ id, name, variables: JSON.parse(variablesJSON), user: this.user ?? '', outcomes: [] });
+      this.issued.push({ issuedTo: this.connection, id, name, variables: JSON.parse(variablesJSON), user: this.user ?? '', outcomes: [] });
     }
   }
 

@@ -28,6 +28,17 @@ export function wholeAnswers({ connection, open }: Device): string[] {
   return [...lists, ...rest];
 }
 
+/** The answers that were given on the device since its start or sign-in, as far as it shows them. */
+export function ownAnswers({ backend }: World, device: Device, givenTo: unknown): unknown[] {
+  return device.issued
+    .filter(({ name, user, variables }) => name === 'addGuideInput' && backend.isMember(user, variables.campaign_id))
+    .filter(({ issuedTo, variables }) => {
+      const guide = device.connection?.views.guide(Number(variables.campaign_id));
+      return issuedTo === givenTo && guide?.findInput(({ step }) => step === variables.step);
+    })
+    .map(({ variables }) => variables.step);
+}
+
 /** A campaign that can be read shows the last waiting name, and exactly the answers that its waiting writes leave. */
 function checkWaitingShown({ connection, name: device }: Device) {
   const names = new Map<number, string>();

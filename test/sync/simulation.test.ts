@@ -1,5 +1,5 @@
 import { USERS } from './backend';
-import { checkAfterStep, checkAtTheEnd, checkCache, wholeAnswers } from './invariants';
+import { checkAfterStep, checkAtTheEnd, checkCache, ownAnswers, wholeAnswers } from './invariants';
 import { Players } from './steps';
 import { World } from './world';
 
@@ -17,12 +17,16 @@ async function play(world: World, players: Players) {
   players.decks.push({ device: devices[0], campaignId: id.campaignId, user: 'ann', versions: [deck] });
   backend.faultRate = random.next() * 0.5;
 
+  let [device] = devices;
   for (let step = 0; step < STEPS; step += 1) {
-    const device = devices[random.between(0, 2)] ?? devices[0];
-    const { connection } = device;
+    // Often the same one again, so that kills and switches meet its writes on their way.
+    if (random.chance(0.5)) device = devices[random.between(0, 2)] ?? device;
+    const { connection, app } = device;
+    const answers = ownAnswers(world, device, connection);
     const whole = wholeAnswers(device);
     await players.step(device);
     if (device.connection === connection) expect(wholeAnswers(device)).toEqual(expect.arrayContaining(whole));
+    if (device.app !== app) expect(ownAnswers(world, device, connection), 'after a restart').toEqual(answers);
     // At least the time that the disk takes: what never reached it is no promise.
     await world.pass(100 + random.next() ** 4 * 8000);
     checkAfterStep(world);
@@ -32,6 +36,16 @@ async function play(world: World, players: Players) {
   for (const device of devices) device.setOnline(true);
   await world.pass(120_000);
   for (const device of devices) checkCache(world, device, false);
+  // All write the same field at once, so that answers and news cross.
+  for (let round = 0; round < 4; round += 1) {
+    for (const device of devices) {
+      device.openCampaign(id.serverId);
+      device.refreshLists();
+      if (backend.isMember(device.user ?? '', id.serverId)) void device.writer(id).setName(`${device.name} ${round}`);
+    }
+    await world.pass(20_000);
+    for (const device of devices) checkCache(world, device, false);
+  }
   for (const user of USERS) {
     for (const device of devices) device.signIn(user);
     await world.pass(60_000);

@@ -87,7 +87,7 @@ export class Players {
       (device: Device) =>
         this.world.random.chance(0.2) ? this.world.newLinkedCampaign(device) : this.world.newCampaign(device),
     ],
-    kill: [6, (device: Device) => this.world.restart(device)],
+    kill: [10, (device: Device) => this.world.restart(device)],
     network: [8, (device: Device) => device.setOnline(!device.online || this.world.random.chance(0.3))],
     refresh: [6, (device: Device) => device.refreshLists()],
     switchUser: [3, (device: Device) => device.signIn(this.pick([...USERS, 'ann', 'bob', undefined]))],
