@@ -188,7 +188,14 @@ export class Device {
   private noteRecords() {
     for (const { id, name, variablesJSON } of getTrackedQueries(this.state)) {
       if (this.issued.some((write) => write.id === id)) continue;
-      this.issued.push({ issuedTo: this.connection, id, name, variables: JSON.parse(variablesJSON), user: this.user ?? '', outcomes: [] });
+      this.issued.push({
+        issuedTo: this.connection,
+        id,
+        name,
+        variables: JSON.parse(variablesJSON),
+        user: this.user ?? '',
+        outcomes: [],
+      });
     }
   }
 

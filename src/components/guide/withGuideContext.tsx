@@ -8,6 +8,7 @@ import { FocusContext } from '@/ui/navigation/hooks';
 import type { ComponentId, GuideScenarioProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { UploadedCampaignSpinner } from '../campaigns/UploadedCampaignSpinner';
 import { CampaignErrorView } from './CampaignErrorView';
 import { useCampaignGuideContext, useScenarioGuideContext } from './useGuideContext';
 
@@ -35,7 +36,7 @@ export function GuidePending({ status, error, uploading, tryAgain }: GuidePendin
     return <CampaignErrorView message={message} tryAgain={tryAgain} />;
   }
   if (error) return <CampaignErrorView message={error} />;
-  return <LoadingSpinner large message={uploading ? translate`Uploading campaign` : undefined} />;
+  return status === 'fetching' ? <UploadedCampaignSpinner uploading={uploading} /> : <LoadingSpinner large />;
 }
 
 export function withCampaignGuideContext<P extends { campaignId: CampaignId }>(

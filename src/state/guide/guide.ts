@@ -15,8 +15,11 @@ import type { CampaignGuideContextValue } from './guideContexts';
 
 /** Guided campaigns for screens: the guide, the recorded answers, and what follows from both. */
 
-/** "update": this version of the app has no guide for the campaign. "error": its content could not be loaded. */
-export type GuideStatus = 'loading' | 'update' | 'error';
+/**
+ * "fetching": the campaign must first come from the account backend. "update": this version of the app has no guide
+ * for it. "error": its content could not be loaded.
+ */
+export type GuideStatus = 'loading' | 'fetching' | 'update' | 'error';
 
 interface GuideLoad {
   campaignGuide?: CampaignGuide;
@@ -81,6 +84,7 @@ export function useSingleCampaignGuideData(
         : undefined,
     [campaign, campaignGuide, campaignState, linkedCampaignState, campaignInvestigators],
   );
+  if (campaignId.serverId && !(campaign && campaignState)) return [undefined, 'fetching', tryAgain];
   return [data, data ? undefined : (status ?? 'loading'), tryAgain];
 }
 

@@ -1,4 +1,5 @@
 import { useDeferredValue, useEffect, useRef } from 'react';
+import { UploadedCampaignSpinner } from '@/components/campaigns/UploadedCampaignSpinner';
 import { translate } from '@/content/i18n/translate';
 import { useCampaignActions } from '@/state/campaigns/campaignActions';
 import { useCampaign, useCampaignDeleted, useCampaignId } from '@/state/campaigns/campaigns';
@@ -7,7 +8,6 @@ import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { COLORS } from '@/ui/style/colors';
 import { Page } from '../Page';
 import { LoadedCampaign } from './LoadedCampaign';
@@ -29,9 +29,7 @@ export function CampaignDetailView({ componentId, campaignId: openedId, upload }
   wasThere.current ||= !!campaign;
 
   if (campaign) return <LoadedCampaign {...{ componentId, campaign, upload, setCampaignServerId }} />;
-  if (campaignId.serverId) {
-    return <LoadingSpinner large message={uploadedHere ? translate`Uploading campaign` : undefined} />;
-  }
+  if (campaignId.serverId) return <UploadedCampaignSpinner uploading={uploadedHere} />;
   // just deleted: the screen is on its way out
   if (wasThere.current) return <Page />;
   const clean = () => {
