@@ -20,7 +20,10 @@ test('cards turn by swiping; questions, pictures and other cards open', async ({
     page
       .getByText('✷')
       .filter({ visible: true })
-      .evaluateAll((names) => names.find((name) => Math.abs(name.getBoundingClientRect().x - 20) < 10)?.textContent);
+      .evaluateAll((names) => {
+        const column = Math.max(innerWidth - 768, 0) / 2;
+        return names.find((name) => Math.abs(name.getBoundingClientRect().x - column - 20) < 10)?.textContent;
+      });
   await expect.poll(shown).toBe('Bram Tolliver ✷');
   await page.keyboard.press('ArrowRight');
   await expect.poll(shown).toBe('Corin Ash ✷');

@@ -62,7 +62,8 @@ test('cards are searched, sorted and read by keyboard, and the focus comes back 
 
 test('the menus of a deck keep the focus, close on Escape and give it back', async ({ page }) => {
   await restartWith(page, {}, { a: DECK });
-  await button(page, /Night Shift/).waitFor();
+  // with its investigator the row takes presses
+  await button(page, /Night Shift.*Tessa Varn/).click({ trial: true });
   await expectAccessible(page);
   await button(page, /Night Shift/).press('Enter');
   await button(page, 'Actions').press('Enter');

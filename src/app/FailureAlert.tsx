@@ -12,7 +12,8 @@ export function FailureAlert() {
     const okay = { text: translate`Okay`, onPress: () => dismissFailure(failure) };
     showAlert(failure.title ?? translate`Error`, failure.message, [okay]);
   }, [failure, showAlert]);
-  return alert;
+  // a failure that has mended itself is taken back by whoever reported it
+  return failure ? alert : null;
 }
 
 FailureAlert.options = { layout: { background: 'transparent', touchThrough: true } };
