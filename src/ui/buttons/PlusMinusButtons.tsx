@@ -4,6 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
+import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
@@ -103,7 +104,7 @@ function CountButton({ sign, onPress, hidden, size = 36, ...props }: CountButton
         <AppIcon
           name={`${sign}-button`}
           size={glyph}
-          color={onPress && rounded ? (props.color === 'light' ? colors.L30 : colors.D10) : colors.M}
+          color={onPress && rounded ? (props.color === 'light' ? COLORS.L30 : colors.D10) : colors.M}
         />
       ) : (
         <MaterialIcon

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { haptic } from '@/platform/haptics';
 import { useStyle } from '@/ui/style/StyleContext';
-import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
+import { SwitchMark } from '@/ui/switches/KelmoraSwitch';
 import { Pressable } from '@/ui/touch/Pressable';
 import { usePulse } from '@/ui/touch/usePulse';
 import { LineItem, type LineItemProps } from './LineItem';
@@ -46,9 +46,7 @@ export function ItemPickerLine<T>({
               {selected ? <View style={[styles.disc, { backgroundColor: colors.M }]} /> : null}
             </Animated.View>
           ) : indicator === 'check' ? (
-            <View style={styles.display}>
-              <KelmoraSwitch value={selected} color="dark" aria-hidden focusable={false} />
-            </View>
+            <SwitchMark value={selected} color="dark" />
           ) : null
         }
       />
@@ -59,5 +57,4 @@ export function ItemPickerLine<T>({
 const styles = StyleSheet.create({
   ring: { width: 24, height: 24, borderRadius: 12, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 16, height: 16, borderRadius: 8 },
-  display: { pointerEvents: 'none' },
 });

@@ -38,7 +38,6 @@ export function KelmoraSwitch({
   animateTouchOnly,
   ...props
 }: KelmoraSwitchProps) {
-  const { colors } = useStyle();
   const { style, pulse } = usePulse();
   const [on, setOn] = useState(value);
   const shown = useRef(value);
@@ -50,11 +49,6 @@ export function KelmoraSwitch({
     if (value && !animateTouchOnly) pulse();
   }, [value, animateTouchOnly, pulse]);
 
-  const tint = disabled
-    ? { ring: disabledColor ?? colors.L20, check: disabledColor ?? colors.L20 }
-    : switchColors(on, color, circleColor, colors);
-  const faded = disabled && !disabledColor && styles.faded;
-  const part = large ? LARGE : SMALL;
   return (
     <Pressable
       hitSlop={4}
@@ -72,13 +66,30 @@ export function KelmoraSwitch({
         setTimeout(() => onValueChange(next), 0);
       }}
     >
-      <Animated.View style={[part.box, style]}>
-        <AppIcon name={part.ring} size={part.ringSize} color={tint.ring} style={faded} />
-        <View style={[part.check, !on && styles.off]}>
-          <AppIcon name="check" size={part.checkSize} color={tint.check} style={faded} />
-        </View>
-      </Animated.View>
+      <Animated.View style={style}>
+<SwitchMark value={on} {...{ disabled, disabledColor, large, color, circleColor }} />
+</Animated.View>
     </Pressable>
+  );
+}
+
+type SwitchMarkProps = Pick<KelmoraSwitchProps, 'value' | 'disabled' | 'disabledColor' | 'large' | 'color' | 'circleColor'>;
+
+/** The switch as a mere picture, for a row that takes the press itself. */
+export function SwitchMark({ value, disabled, disabledColor, large, color, circleColor }: SwitchMarkProps) {
+  const { colors } = useStyle();
+  const tint = disabled
+    ? { ring: disabledColor ?? colors.L20, check: disabledColor ?? colors.L20 }
+    : switchColors(value, color, circleColor, colors);
+  const faded = disabled && !disabledColor && styles.faded;
+  const part = large ? LARGE : SMALL;
+  return (
+    <View style={part.box}>
+      <AppIcon name={part.ring} size={part.ringSize} color={tint.ring} style={faded} />
+      <View style={[part.check, !value && styles.off]}>
+        <AppIcon name="check" size={part.checkSize} color={tint.check} style={faded} />
+      </View>
+    </View>
   );
 }
 

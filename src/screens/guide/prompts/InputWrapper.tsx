@@ -10,7 +10,7 @@ import { factionCode } from '@/model/cardAccessors';
 import { ActionButton } from '@/ui/buttons/ActionButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { useStyle } from '@/ui/style/StyleContext';
-import { l, s, xs } from '@/ui/style/space';
+import { l, m, s, xs } from '@/ui/style/space';
 import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
 import { useUndo } from './useUndo';
 
@@ -57,7 +57,7 @@ export function InputWrapper(props: InputWrapperProps) {
           noShadow={!editable}
           header={<CompactInvestigatorRow investigator={investigator} width={width - 2 * s} open />}
         >
-          {content}
+          <View style={styles.inBlock}>{content}</View>
         </RoundedFactionBlock>
       </View>
     );
@@ -76,6 +76,9 @@ export function InputWrapper(props: InputWrapperProps) {
   );
 }
 
+/** Beyond this a title is a sentence, which the game's font would spread over half of a phone. */
+const LONG_TITLE = 36;
+
 function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputWrapperProps) {
   const { borderStyle, typography } = useStyle();
   const row = (
@@ -83,7 +86,7 @@ function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputW
       <View style={styles.title}>
         {title && titleStyle === 'setup' ? <CampaignGuideTextComponent text={title} /> : null}
         {title && titleStyle !== 'setup' ? (
-          <Text role="heading" aria-level={3} style={typography.bigGameFont}>
+          <Text role="heading" aria-level={3} style={title.length > LONG_TITLE ? typography.header : typography.mediumGameFont}>
             {title}
           </Text>
         ) : null}
@@ -131,10 +134,11 @@ function ButtonRow({ buttons, onSubmit, disabledText }: InputWrapperProps) {
 const styles = StyleSheet.create({
   card: { margin: s, padding: s, borderRadius: 8 },
   block: { marginHorizontal: s, marginBottom: s },
-  answered: { marginHorizontal: s, paddingVertical: s },
+  inBlock: { paddingTop: s },
+  answered: { marginHorizontal: m, paddingVertical: s },
   divider: { borderBottomWidth: StyleSheet.hairlineWidth },
   open: { paddingBottom: s, paddingLeft: xs },
-  outdent: { marginHorizontal: -s },
+  outdent: { marginHorizontal: -m },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: s },
   title: { flex: 1 },
   content: { paddingVertical: xs },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from './PlayerLine';
 import type { Card } from '@/model/card';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { COLORS } from '@/ui/style/colors';
@@ -21,12 +21,12 @@ interface InvestigatorButtonProps {
 /** An investigator with what they drew or chose; a press draws or chooses again. */
 export function InvestigatorButton({ value, detail, widget, disabled, onPress, ...row }: InvestigatorButtonProps) {
   return (
-    <InvestigatorLine {...row} hideImage={!row.investigator} onPress={disabled ? undefined : onPress}>
+    <PlayerLine {...row} hideImage={!row.investigator} onPress={disabled ? undefined : onPress}>
       <LineValue value={value} detail={detail} />
       {widget && !disabled ? (
         <MaterialIcon name="shuffle-variant" size={24} color={COLORS.white} style={styles.widget} />
       ) : null}
-    </InvestigatorLine>
+    </PlayerLine>
   );
 }
 

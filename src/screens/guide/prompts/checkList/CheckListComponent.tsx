@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from '../PlayerLine';
 import type { Card } from '@/model/card';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
@@ -77,9 +77,9 @@ function CheckListItemComponent({ item, selected, tile, onPress }: ItemProps) {
   const control = { role: 'checkbox', checked: selected, onPress } as const;
   if (investigator) {
     return (
-      <InvestigatorLine {...control} {...{ investigator, name, description }}>
+      <PlayerLine {...control} {...{ investigator, name, description }}>
         <CheckMark light checked={selected} />
-      </InvestigatorLine>
+      </PlayerLine>
     );
   }
   const glyph = glyphOf(name);

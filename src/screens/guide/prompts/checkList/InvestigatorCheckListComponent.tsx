@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from '../PlayerLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
 import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { answerKeys } from '@/guide/answerOrder';
 import { LEAD_INVESTIGATOR_STEP_ID } from '@/guide/stepIds';
 import type { Card } from '@/model/card';
-import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { ActionButton } from '@/ui/buttons/ActionButton';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
@@ -32,7 +31,7 @@ interface InvestigatorCheckListProps extends CheckListQuestion {
 /** Any number of those who play the scenario. */
 export function InvestigatorCheckListComponent(props: InvestigatorCheckListProps) {
   const { defaultState = false, investigators, filter, ...question } = props;
-  const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
+  const { scenarioInvestigators } = useScenarioStepValue();
   const items = scenarioInvestigators.filter((card) => investigators?.includes(card.code) ?? filter?.(card) ?? true);
   const [checked, toggle] = useChecked(
     items.map(({ code }) => code),
@@ -44,16 +43,15 @@ export function InvestigatorCheckListComponent(props: InvestigatorCheckListProps
       items={items}
       checked={checked}
       renderItem={(card, { selected, editable }) => (
-        <InvestigatorLine
+        <PlayerLine
           key={card.code}
           investigator={card}
-          yithian={campaignLog.hasCard(card.code, BODY_OF_A_YITHIAN)}
           role="checkbox"
           checked={selected}
           onPress={editable ? () => toggle(card.code) : undefined}
         >
           <CheckMark light checked={selected} />
-        </InvestigatorLine>
+        </PlayerLine>
       )}
     />
   );
@@ -109,9 +107,8 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
           const mark = <CheckMark light checked={selected} />;
           return (
             <View key={card.code}>
-              <InvestigatorLine
+              <PlayerLine
                 investigator={card}
-                yithian={campaignLog.hasCard(card.code, BODY_OF_A_YITHIAN)}
                 role="checkbox"
                 checked={selected}
                 onPress={editable ? () => toggle(card.code) : undefined}
@@ -124,7 +121,7 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
                 ) : (
                   mark
                 )}
-              </InvestigatorLine>
+              </PlayerLine>
               {withLead && selected && (editable || leads) ? (
                 <ChoiceRow
                   role="radio"

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from '../PlayerLine';
 import type { BulletType } from '@/content/guides/effectTypes';
 import type { Card } from '@/model/card';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
@@ -95,7 +95,7 @@ function ChoiceListItemComponent({ row, editable, optional, detailed, named, onP
   if (!detailed) return <SinglePickerComponent {...list} item={item} optional={optional} onChoiceChange={pick} />;
   return (
     <>
-      {named && item.investigator ? <InvestigatorLine investigator={item.investigator} /> : null}
+      {named && item.investigator ? <PlayerLine investigator={item.investigator} /> : null}
       {named && !item.investigator ? (
         <Text style={[typography.mediumGameFont, { padding: s }]}>{item.name}</Text>
       ) : null}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { InvestigatorImage } from '@/components/factions/InvestigatorImage';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from '../PlayerLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
 import { TraumaIconPile } from '@/components/investigators/TraumaSummary';
 import { translate } from '@/content/i18n/translate';
@@ -52,7 +52,7 @@ export function SinglePickerComponent(props: SinglePickerProps) {
   return (
     <>
       {investigator ? (
-        <InvestigatorLine investigator={investigator} onPress={editable ? open : undefined}>
+        <PlayerLine investigator={investigator} onPress={editable ? open : undefined}>
           <View style={styles.value}>
             {editable ? item.component : null}
             {choice ? <Condition choice={choice} onColor /> : null}
@@ -60,9 +60,9 @@ export function SinglePickerComponent(props: SinglePickerProps) {
             {choice?.icon ? <RadioButton color="light" icon={choice.icon} selected /> : null}
             {editable && !choice?.icon ? <AppIcon name="expand_more" size={24} color={COLORS.white} /> : null}
           </View>
-        </InvestigatorLine>
+        </PlayerLine>
       ) : (
-        <PickerStyleButton id="0" title={item.name} value={label} widget="nav" disabled={!editable} onPress={open} />
+        <PickerStyleButton id="0" settingsStyle title={item.name} value={label} widget="nav" disabled={!editable} onPress={open} />
       )}
       {editable ? dialog : null}
     </>

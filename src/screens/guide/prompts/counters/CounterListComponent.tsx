@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from '../PlayerLine';
 import type { Card } from '@/model/card';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -62,13 +62,13 @@ export function CounterListComponent(props: CounterListProps) {
       />
     );
     return investigator ? (
-      <InvestigatorLine key={code} investigator={investigator} description={description}>
+      <PlayerLine key={code} investigator={investigator} description={description}>
         {stepper}
-      </InvestigatorLine>
+      </PlayerLine>
     ) : (
       <View key={code} style={styles.row}>
         <View style={styles.names}>
-          <Text style={typography.mediumGameFont}>{name}</Text>
+          <Text style={typography.cardName}>{name}</Text>
           {description ? <Text style={typography.cardTraits}>{description}</Text> : null}
         </View>
         {stepper}

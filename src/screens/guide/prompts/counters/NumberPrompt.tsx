@@ -4,7 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import { getOperand } from '@/guide/conditions';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s, xs } from '@/ui/style/space';
+import { s } from '@/ui/style/space';
 import { InputWrapper } from '../InputWrapper';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
@@ -58,6 +58,6 @@ export function NumberPrompt({ step, input }: PromptProps<'counter'>) {
 
 const styles = StyleSheet.create({
   alone: { alignItems: 'center', paddingVertical: s },
-  row: { flexDirection: 'row', alignItems: 'center', gap: s, paddingHorizontal: xs },
+  row: { flexDirection: 'row', alignItems: 'center', gap: s },
   prompt: { flex: 1 },
 });

@@ -45,7 +45,7 @@ export function DeckRowFrame({ row, saving, error, onSave, message, deckSection,
       <AnimatedCompactInvestigatorRow
         investigator={investigator}
         yithian={campaignLog.hasCard(investigator.code, BODY_OF_A_YITHIAN)}
-        width={width - (questionOpen ? 4 : 2) * s}
+        width={width - 4 * s}
         open={open}
         toggleOpen={toggle}
         disabled={!answer}

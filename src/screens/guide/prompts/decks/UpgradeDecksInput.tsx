@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { InvestigatorLine } from '@/components/investigators/InvestigatorLine';
+import { PlayerLine } from '../PlayerLine';
 import { translate } from '@/content/i18n/translate';
 import { traumaString } from '@/model/cardAccessors';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -51,9 +51,9 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
         if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} />;
         const trauma = campaignLog.traumaAndCardData(investigator.code);
         return (
-          <InvestigatorLine key={row.id} investigator={investigator} eliminated>
+          <PlayerLine key={row.id} investigator={investigator} eliminated>
             <LineValue value={traumaString(investigator, listSeperator, trauma)} />
-          </InvestigatorLine>
+          </PlayerLine>
         );
       })}
       {dialog}

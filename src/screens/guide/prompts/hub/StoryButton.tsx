@@ -25,7 +25,7 @@ export function StoryButton({ title, description, type, onPress }: StoryButtonPr
       <BorderWrapper border color={type} width={width - 4 * s}>
         <View style={styles.titles}>
           <Text style={[typography.bigGameFont, typography.center, { color: text[type] }]}>{title}</Text>
-          {description ? <Text style={[typography.mediumGameFont, typography.center]}>{description}</Text> : null}
+          {description ? <Text style={[typography.gameFont, typography.center]}>{description}</Text> : null}
         </View>
       </BorderWrapper>
     </RippleTouchable>
