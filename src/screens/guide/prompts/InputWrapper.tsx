@@ -7,6 +7,7 @@ import type { BulletType } from '@/content/guides/effectTypes';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
+import { platform } from '@/platform/platform';
 import { ActionButton } from '@/ui/buttons/ActionButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -31,6 +32,8 @@ interface InputWrapperProps {
   /** The frame is this investigator's block. */
   investigator?: Card;
   noDivider?: boolean;
+  /** Longer than a screen: in a browser the buttons stay in view. */
+  long?: boolean;
   children?: ReactNode;
 }
 
@@ -112,11 +115,14 @@ function UndoButton() {
 /** An answer that goes to the account shows a moment later: a double press must not record it twice. */
 const DOUBLE_PRESS = 300;
 
-function ButtonRow({ buttons, onSubmit, disabledText }: InputWrapperProps) {
-  const { borderStyle } = useStyle();
+/** Only browsers know this position. */
+const STICKY: object = { position: 'sticky', bottom: 0, paddingBottom: s, marginBottom: -s };
+
+function ButtonRow({ buttons, onSubmit, disabledText, long }: InputWrapperProps) {
+  const { borderStyle, colors } = useStyle();
   const submit = usePressCallback(onSubmit, DOUBLE_PRESS);
   return (
-    <View style={[styles.buttons, borderStyle]}>
+    <View style={[styles.buttons, borderStyle, long && platform === 'web' && [STICKY, { backgroundColor: colors.L20 }]]}>
       {buttons ? <View style={[styles.others, submit && styles.left]}>{buttons}</View> : null}
       {submit ? (
         <ActionButton

@@ -35,7 +35,7 @@ function glyphOf(name: string): string | undefined {
   return glyph && KelmoraIcon.glyphs.has(glyph) ? glyph : undefined;
 }
 
-const isToken = ({ name, description }: CheckListItem) => !description && (/^[+-]?\d$/.test(name) || !!glyphOf(name));
+const isToken = ({ name }: CheckListItem) => /^[+-]?\d$/.test(name) || !!glyphOf(name);
 
 /** Items of which any number is checked. */
 export function CheckListComponent({ items, extraSelected, ...question }: CheckListProps) {
@@ -94,15 +94,15 @@ function CheckListItemComponent({ item, selected, tile, onPress }: ItemProps) {
       ]}
     >
       {onPress ? <CheckMark checked={selected} /> : <AppIcon name="check" size={20} color={colors.D20} />}
-      <View style={styles.text}>
+      <View style={[styles.text, glyph && styles.symbol]}>
         {glyph ? (
-          <KelmoraIcon name={glyph} size={36} color={colors.darkText} accessibilityLabel={glyph.replace('_', ' ')} />
+          <KelmoraIcon name={glyph} size={32} color={colors.darkText} accessibilityLabel={description ? undefined : glyph.replace('_', ' ')} />
         ) : /[<[]/.test(name) ? (
           <CampaignGuideTextComponent text={name} />
         ) : (
           <Text style={tile ? typography.simpleTitleFont : typography.text}>{name}</Text>
         )}
-        {description ? <Text style={typography.cardTraits}>{description}</Text> : null}
+        {description ? <Text style={[typography.cardTraits, styles.shrink]}>{description}</Text> : null}
       </View>
     </ChoiceRow>
   );
@@ -113,5 +113,7 @@ const styles = StyleSheet.create({
   open: { minHeight: 48 },
   text: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: xs },
-  tile: { width: 104 },
+  tile: { width: '49%', maxWidth: 176 },
+  symbol: { flexDirection: 'row', alignItems: 'center', gap: xs },
+  shrink: { flexShrink: 1 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { BulletType } from '@/content/guides/effectTypes';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { countProblem } from '../countProblem';
 import { InputWrapper } from '../InputWrapper';
@@ -11,6 +12,8 @@ export interface CheckListQuestion {
   /** What is recorded for each checked item. */
   choiceId: string;
   checkText?: string;
+  titleStyle?: 'header' | 'setup';
+  bulletType?: BulletType;
   /** The title once the question is answered. */
   confirmText?: string;
   min?: number;
@@ -32,6 +35,8 @@ interface CheckListFrameProps<T> extends CheckListQuestion {
   renderItem: (item: T, state: { selected: boolean; editable: boolean }) => ReactNode;
 }
 
+const LONG_LIST = 10;
+
 /** What all check lists share: the bounds, the answer, and which rows are left once it is given. */
 export function CheckListFrame<T extends { code: string }>(props: CheckListFrameProps<T>) {
   const { id, choiceId, items, checked, min = 0, max, loading } = props;
@@ -47,6 +52,9 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
     <InputWrapper
       editable={editable}
       title={(recorded && props.confirmText) || props.checkText}
+      titleStyle={props.titleStyle}
+      bulletType={props.bulletType}
+      long={items.length > LONG_LIST}
       titleNode={editable ? props.titleNode : undefined}
       buttons={props.button}
       noDivider={props.border}

@@ -20,15 +20,18 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
   }));
   const byChance = input.random ? drawsByChance(answers, id) : false;
   const list = { id, choiceId: 'checked', items };
+  // A list without a title takes the step's text for one: a frame without a title has no "Undo".
+  const textIsTitle = !input.text && !input.random;
+  const title = textIsTitle ? { checkText: step.text, titleStyle: 'setup' as const, bulletType: step.bullet_type ?? 'default' } : { checkText: input.text };
   return (
     <>
-      <StepText text={step.text} bulletType={step.bullet_type} color={color} />
+      {textIsTitle ? null : <StepText text={step.text} bulletType={step.bullet_type} color={color} />}
       {input.random ? (
         <ByChanceQuestion id={id} text={translate`Do you want to use the app to randomize choices?`} />
       ) : null}
       {byChance ? <RandomSlots {...list} count={input.max ?? 1} /> : null}
       {byChance === false ? (
-        <CheckListComponent {...list} checkText={input.text} min={input.min} max={input.max} border={border} />
+        <CheckListComponent {...list} {...title} min={input.min} max={input.max} border={border} />
       ) : null}
     </>
   );

@@ -42,12 +42,15 @@ export function InvestigatorChoiceInputComponent({ step, input }: PromptProps<'i
     );
   }
   if (!first || input.choices.length > 1 || !CHECKED_IN_A_LIST.has(input.investigator)) {
+    // A frame without a title would have no "Undo".
+    const textIsTitle = promptType === 'header' || !input.confirm_text;
     return (
       <>
-        {promptType === 'header' ? null : stepText}
+        {textIsTitle ? null : stepText}
         <InvestigatorChoicePrompt
-          {...{ id, bulletType, investigators, options, optional }}
-          text={promptType === 'header' ? text : input.confirm_text}
+          {...{ id, investigators, options, optional }}
+ bulletType={bulletType ?? (textIsTitle && promptType !== 'header' ? 'default' : undefined)}
+          text={textIsTitle ? text : input.confirm_text}
           promptType={input.confirm_text ? 'header' : promptType}
           detailed={input.special_mode === 'detailed'}
           includeTrauma={input.include_trauma}
