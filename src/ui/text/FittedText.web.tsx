@@ -15,7 +15,11 @@ export function FittedText(props: TextProps) {
     const { clientWidth, scrollWidth } = element;
     if (scrollWidth <= clientWidth) return;
     const size = Number.parseFloat(getComputedStyle(element).fontSize);
-    element.style.fontSize = `${size * Math.max(SMALLEST, (clientWidth - 1) / scrollWidth)}px`;
+    // Letters take whole pixels on some screens, so the first guess can still be too wide.
+    for (let scale = (clientWidth - 1) / scrollWidth; ; scale -= 0.02) {
+      element.style.fontSize = `${size * Math.max(SMALLEST, scale)}px`;
+      if (scale <= SMALLEST || element.scrollWidth <= element.clientWidth) return;
+    }
   };
   const { width } = useStyle();
   const { fontSize, fontFamily } = StyleSheet.flatten(props.style) ?? {};

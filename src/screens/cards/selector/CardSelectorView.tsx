@@ -72,7 +72,7 @@ export function CardSelectorView(props: PropsOf<'Guide.CardSelector'>) {
           );
         }
         case 'loading':
-          return <LoadingSpinner />;
+          return <LoadingSpinner inline />;
         case 'none':
           return <Text style={[typography.text, typography.center, styles.none]}>{translate`No matching cards`}</Text>;
         case 'button':

@@ -89,7 +89,7 @@ function CheckListItemComponent({ item, selected, tile, onPress }: ItemProps) {
       style={[
         styles.row,
         onPress && styles.open,
-        onPress && selected && { backgroundColor: colors.L15 },
+        onPress && selected && { backgroundColor: colors.L10 },
         tile && styles.tile,
       ]}
     >

@@ -63,7 +63,7 @@ function ChoiceComponent({ choice, selected, disabled, onPress }: ChoiceProps & 
       style={[
         styles.row,
         onPress && styles.open,
-        onPress && selected && { backgroundColor: colors.L15 },
+        onPress && selected && { backgroundColor: colors.L10 },
         disabled && styles.off,
       ]}
     >

@@ -28,8 +28,6 @@ interface ExileSectionProps {
   onDeckExile: (card: Card, count: number) => void;
 }
 
-const NO_SLOTS: Slots = {};
-
 /** The same object while it holds the same counts: the card lists read their cards anew for each other one. */
 function useSameSlots(slots: Slots): Slots {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
@@ -47,11 +45,13 @@ export function ExileSection(props: ExileSectionProps) {
     for (const code of upgraded?.deck.exile_string?.split(',') ?? [])
       if (code) recorded[code] = (recorded[code] ?? 0) + 1;
   }
-  // Story cards and what the story exiles have rows of their own.
-  const others = Object.entries(answer ? recorded : row.questionOpen ? deckExiles : NO_SLOTS).filter(
-    ([code]) => !adjustments.storyExiles[code] && (answer || !fixedExiles[code]),
+  const chosen = Object.entries(answer ? recorded : row.questionOpen ? { ...deckExiles, ...fixedExiles } : fixedExiles).filter(
+    ([code, count]) => count > 0 && !adjustments.storyExiles[code],
   );
-  const exileCounts = useSameSlots(Object.fromEntries(others));
+  const exileCounts = useSameSlots(Object.fromEntries(chosen));
+  // What has no switch in the list is shown in it all the same: the players must see all that leaves the deck.
+  const unswitched = useKnownCards(Object.keys(exileCounts)).filter((card) => !card.exile);
+  const shownOnly = Object.fromEntries(chosen.filter(([code]) => answer || fixedExiles[code] || unswitched.some((card) => card.code === code)));
 
   // Player cards that the story gave to someone with a deck are exiled from that deck, like any other.
   const offered = useKnownCards(Object.keys(storyAssets).filter((code) => storyAssets[code])).filter(
@@ -80,9 +80,9 @@ export function ExileSection(props: ExileSectionProps) {
         deck={deck}
         label={<DeckSlotHeader title={translate`Exiled cards`} />}
         exileCounts={exileCounts}
-        fixedExileCounts={answer ? undefined : fixedExiles}
+        fixedExileCounts={shownOnly}
         updateExileCount={onDeckExile}
-        storyCards={{ ...storySlots, ...(answer ? undefined : fixedExiles) }}
+        storyCards={{ ...storySlots, ...(answer ? exileCounts : fixedExiles) }}
         disabled={locked}
         alwaysShow={mayExileOthers}
       />

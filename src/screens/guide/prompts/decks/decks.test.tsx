@@ -1,12 +1,14 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import { type Deck, getDeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { cardDatabase } from '@/state/cards/database';
 import { deckActions } from '@/state/decks/deckActions';
 import { store } from '@/state/store/store';
+import type { ScreenProps } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
 import { makeCard } from '../../../../../test/cards';
-import { ANN, ask, BOB, control, count, isOff, press } from '../../../../../test/guide/asking';
+import { ANN, ask, BOB, control, count, isOff, pass, press } from '../../../../../test/guide/asking';
 
 const CARDS = {
   flare: makeCard('flare', { exile: true }),
@@ -109,4 +111,19 @@ test('a deck of the website, which knows no fan-made cards, is not written for o
   const { answers } = await ask({ type: 'save_decks' }, { effects: [gain('zfan')], decks });
   await press('Save');
   expect(answers().numberAndDeckChoices('q#01001')[1]).toMatchObject({ id: 7 });
+});
+
+test('a card that the story lets go is picked on a screen of its own, and listed with the exiles', async () => {
+  const { decks } = await annsDeck({ slots: { dog: 2 } });
+  const push = vi.spyOn(shell, 'push').mockImplementation(() => '');
+  const { answers } = await ask({ type: 'upgrade_decks', exile: true }, { decks });
+  expect(screen.queryByText('Card dog')).toBeNull();
+  await press('Exile other cards');
+  const opened = push.mock.lastCall?.[2] as ScreenProps['Guide.ExileSelector'];
+  act(() => opened.onExileCountChange(CARDS.dog, 1));
+  await pass(100);
+  expect(screen.getAllByText('Card dog')).toHaveLength(1);
+  await press('Save', 'button', rowOf(ANN));
+  expect(screen.getAllByText('Card dog')).toHaveLength(1);
+  expect(stored(answers().numberAndDeckChoices('q#01001')[1]?.uuid)?.slots).toEqual({ dog: 1 });
 });

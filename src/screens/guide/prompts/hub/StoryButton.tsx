@@ -14,14 +14,15 @@ interface StoryButtonProps {
 
 /** A turn of the story, framed like a passage of the printed guide. */
 export function StoryButton({ title, description, type, onPress }: StoryButtonProps) {
-  const { colors, typography, width } = useStyle();
+  const { backgroundStyle, colors, typography, width } = useStyle();
   const { background, text } = colors.campaign;
   return (
     <RippleTouchable
       rippleColor={background[type]}
       onPress={onPress}
-      style={[styles.button, { backgroundColor: background[type] }]}
-    >
+      style={[styles.button, backgroundStyle]}>
+{/* The tint is translucent, and meant for the page's own ground. */}
+<View style={[StyleSheet.absoluteFill, styles.button, { backgroundColor: background[type] }]} />
       <BorderWrapper border color={type} width={width - 4 * s}>
         <View style={styles.titles}>
           <Text style={[typography.bigGameFont, typography.center, { color: text[type] }]}>{title}</Text>
