@@ -162,7 +162,8 @@ function investigatorChoicePartner(
       : { effects: [{ ...entry, cards: '$fixed_codes' as const, codes: ['none'] }] };
   });
   const all = forInput(selected, { ...record, id: SELECTED_PARTNERS_CAMPAIGN_LOG_ID, cards: '$input_value' });
-  return { groups: [all, ...own] };
+  // These entries are the engine's own notes: nothing of them is for the players to write down.
+  return { groups: [all, ...own], hiddenResult: true };
 }
 
 function partnerTrauma({ id, answers }: Question): StepOutcome | undefined {

@@ -7,7 +7,7 @@ import type { ScenarioStep } from '@/guide/stepFlow';
 import { TRIAL } from '@/model/cycles';
 import { cardDatabase } from '@/state/cards/database';
 import { GameContexts } from '../../../test/guide/GameContexts';
-import { GuideGame, shippedGuide } from '../../../test/guide/game';
+import { GuideGame, INVESTIGATORS, shippedGuide } from '../../../test/guide/game';
 import { playOn } from '../../../test/guide/player';
 import { SeededRandom } from '../../../test/guide/random';
 import { StepsComponent } from './steps/StepsComponent';
@@ -20,6 +20,8 @@ import { StepsComponent } from './steps/StepsComponent';
 vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
 
 const MOST_MOVES = 3000;
+/** Words that only a fault of the app or of a script puts before the players. */
+const SLIPS = /.{0,40}(Unknown campaign log|#\$|#X#|#name#|undefined|NaN|\[object).{0,40}/g;
 const PLACE = { componentId: 'screen', width: 390, switchCampaignScenario: () => {} };
 
 /** Campaigns share most of their steps, and a step comes round many times: each is drawn once in either state. */
@@ -52,8 +54,12 @@ async function draw(game: GuideGame, { id, type, steps }: ProcessedScenario) {
     });
   }
   expect(vi.mocked(console.error).mock.calls, where).toEqual([]);
+  expect(container.textContent?.match(SLIPS), where).toBeNull();
   cleanup();
 }
+
+/** Real players would bring new investigators then; this one has none. */
+const allFallen = (game: GuideGame) => INVESTIGATORS.every((card) => game.process().campaignLog.isEliminated(card));
 
 async function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) => false) {
   const random = new SeededRandom(seed);
@@ -62,7 +68,7 @@ async function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) =>
     if (move > MOST_MOVES) throw new Error('The game has no end');
     const game = random.pick([...playing]);
     const before = new Set(game.process().scenarios.map(({ steps }) => steps));
-    if (playOn(game, random, { wanders: 0.3 }) === 'over' || isOver(game)) playing.delete(game);
+    if (playOn(game, random, { wanders: 0.3 }) === 'over' || isOver(game) || allFallen(game)) playing.delete(game);
     for (const scenario of game.process().scenarios) if (!before.has(scenario.steps)) await draw(game, scenario);
   }
 }
