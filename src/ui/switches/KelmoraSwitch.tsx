@@ -67,13 +67,16 @@ export function KelmoraSwitch({
       }}
     >
       <Animated.View style={style}>
-<SwitchMark value={on} {...{ disabled, disabledColor, large, color, circleColor }} />
-</Animated.View>
+        <SwitchMark value={on} {...{ disabled, disabledColor, large, color, circleColor }} />
+      </Animated.View>
     </Pressable>
   );
 }
 
-type SwitchMarkProps = Pick<KelmoraSwitchProps, 'value' | 'disabled' | 'disabledColor' | 'large' | 'color' | 'circleColor'>;
+type SwitchMarkProps = Pick<
+  KelmoraSwitchProps,
+  'value' | 'disabled' | 'disabledColor' | 'large' | 'color' | 'circleColor'
+>;
 
 /** The switch as a mere picture, for a row that takes the press itself. */
 export function SwitchMark({ value, disabled, disabledColor, large, color, circleColor }: SwitchMarkProps) {

@@ -134,7 +134,10 @@ const asked = questions('ask', [
       { id: '81108', text: 'Marta Oake' },
       { id: '81109', text: 'Piet Lowry' },
     ],
-    options: [{ condition: 'Day watch', prompt: 'Day watch', effects: NOTED }, { condition: 'Night watch', prompt: 'Night watch' }],
+    options: [
+      { condition: 'Day watch', prompt: 'Day watch', effects: NOTED },
+      { condition: 'Night watch', prompt: 'Night watch' },
+    ],
   },
   { type: 'text_box', effects: [{ type: 'freeform_campaign_log', section: 'campaign_notes' }] },
   { type: 'save_decks', trauma: true },

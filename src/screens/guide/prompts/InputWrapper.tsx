@@ -89,7 +89,11 @@ function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputW
       <View style={styles.title}>
         {title && titleStyle === 'setup' ? <CampaignGuideTextComponent text={title} /> : null}
         {title && titleStyle !== 'setup' ? (
-          <Text role="heading" aria-level={3} style={title.length > LONG_TITLE ? typography.header : typography.mediumGameFont}>
+          <Text
+            role="heading"
+            aria-level={3}
+            style={title.length > LONG_TITLE ? typography.header : typography.mediumGameFont}
+          >
             {title}
           </Text>
         ) : null}
@@ -122,7 +126,9 @@ function ButtonRow({ buttons, onSubmit, disabledText, long }: InputWrapperProps)
   const { borderStyle, colors } = useStyle();
   const submit = usePressCallback(onSubmit, DOUBLE_PRESS);
   return (
-    <View style={[styles.buttons, borderStyle, long && platform === 'web' && [STICKY, { backgroundColor: colors.L20 }]]}>
+    <View
+      style={[styles.buttons, borderStyle, long && platform === 'web' && [STICKY, { backgroundColor: colors.L20 }]]}
+    >
       {buttons ? <View style={[styles.others, submit && styles.left]}>{buttons}</View> : null}
       {submit ? (
         <ActionButton

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PlayerLine } from './PlayerLine';
 import type { Card } from '@/model/card';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { PlayerLine } from './PlayerLine';
 
 interface InvestigatorButtonProps {
   investigator?: Card;

@@ -6,5 +6,7 @@ import { useScenarioStepValue } from '@/state/guide/guideContexts';
 /** An investigator's line, with the face that they have at this step of the story. */
 export function PlayerLine(props: ComponentProps<typeof InvestigatorLine>) {
   const { campaignLog } = useScenarioStepValue();
-  return <InvestigatorLine {...props} yithian={campaignLog.hasCard(props.investigator?.code ?? '', BODY_OF_A_YITHIAN)} />;
+  return (
+    <InvestigatorLine {...props} yithian={campaignLog.hasCard(props.investigator?.code ?? '', BODY_OF_A_YITHIAN)} />
+  );
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PlayerLine } from '../PlayerLine';
 import type { Card } from '@/model/card';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
@@ -8,6 +7,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
 import { ChoiceRow } from '@/ui/touch/ChoiceRow';
+import { PlayerLine } from '../PlayerLine';
 import { CheckListFrame, type CheckListQuestion } from './CheckListFrame';
 import { CheckMark } from './CheckMark';
 import { useChecked } from './useChecked';
@@ -96,7 +96,12 @@ function CheckListItemComponent({ item, selected, tile, onPress }: ItemProps) {
       {onPress ? <CheckMark checked={selected} /> : <AppIcon name="check" size={20} color={colors.D20} />}
       <View style={[styles.text, glyph && styles.symbol]}>
         {glyph ? (
-          <KelmoraIcon name={glyph} size={32} color={colors.darkText} accessibilityLabel={description ? undefined : glyph.replace('_', ' ')} />
+          <KelmoraIcon
+            name={glyph}
+            size={32}
+            color={colors.darkText}
+            accessibilityLabel={description ? undefined : glyph.replace('_', ' ')}
+          />
         ) : /[<[]/.test(name) ? (
           <CampaignGuideTextComponent text={name} />
         ) : (

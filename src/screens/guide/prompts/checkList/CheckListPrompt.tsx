@@ -22,7 +22,9 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
   const list = { id, choiceId: 'checked', items };
   // A list without a title takes the step's text for one: a frame without a title has no "Undo".
   const textIsTitle = !input.text && !input.random;
-  const title = textIsTitle ? { checkText: step.text, titleStyle: 'setup' as const, bulletType: step.bullet_type ?? 'default' } : { checkText: input.text };
+  const title = textIsTitle
+    ? { checkText: step.text, titleStyle: 'setup' as const, bulletType: step.bullet_type ?? 'default' }
+    : { checkText: input.text };
   return (
     <>
       {textIsTitle ? null : <StepText text={step.text} bulletType={step.bullet_type} color={color} />}

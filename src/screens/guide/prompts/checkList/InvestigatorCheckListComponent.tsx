@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PlayerLine } from '../PlayerLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
 import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import { translate, translationContext } from '@/content/i18n/translate';
@@ -13,6 +12,7 @@ import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { ChoiceRow } from '@/ui/touch/ChoiceRow';
+import { PlayerLine } from '../PlayerLine';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
 import { useAnswers } from '../useAnswers';

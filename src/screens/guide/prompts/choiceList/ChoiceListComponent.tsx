@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { Text } from 'react-native';
-import { PlayerLine } from '../PlayerLine';
 import type { BulletType } from '@/content/guides/effectTypes';
 import type { Card } from '@/model/card';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
@@ -9,6 +8,7 @@ import { s } from '@/ui/style/space';
 import { ChooseOneListComponent } from '../chooseOne/ChooseOneListComponent';
 import { InputWrapper } from '../InputWrapper';
 import { NoneRow } from '../NoneRow';
+import { PlayerLine } from '../PlayerLine';
 import { useAnswers } from '../useAnswers';
 import {
   type ChoiceListItem,

@@ -49,7 +49,7 @@ export function InvestigatorChoiceInputComponent({ step, input }: PromptProps<'i
         {textIsTitle ? null : stepText}
         <InvestigatorChoicePrompt
           {...{ id, investigators, options, optional }}
- bulletType={bulletType ?? (textIsTitle && promptType !== 'header' ? 'default' : undefined)}
+          bulletType={bulletType ?? (textIsTitle && promptType !== 'header' ? 'default' : undefined)}
           text={textIsTitle ? text : input.confirm_text}
           promptType={input.confirm_text ? 'header' : promptType}
           detailed={input.special_mode === 'detailed'}

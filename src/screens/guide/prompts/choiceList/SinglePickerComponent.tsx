@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { InvestigatorImage } from '@/components/factions/InvestigatorImage';
-import { PlayerLine } from '../PlayerLine';
 import { RadioButton } from '@/components/investigators/RadioButton';
 import { TraumaIconPile } from '@/components/investigators/TraumaSummary';
 import { translate } from '@/content/i18n/translate';
@@ -12,6 +11,7 @@ import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { LineValue } from '../InvestigatorButton';
+import { PlayerLine } from '../PlayerLine';
 import type { ChoiceListItem, PickerChoice } from './choiceRows';
 
 interface SinglePickerProps {
@@ -62,7 +62,15 @@ export function SinglePickerComponent(props: SinglePickerProps) {
           </View>
         </PlayerLine>
       ) : (
-        <PickerStyleButton id="0" settingsStyle title={item.name} value={label} widget="nav" disabled={!editable} onPress={open} />
+        <PickerStyleButton
+          id="0"
+          settingsStyle
+          title={item.name}
+          value={label}
+          widget="nav"
+          disabled={!editable}
+          onPress={open}
+        />
       )}
       {editable ? dialog : null}
     </>

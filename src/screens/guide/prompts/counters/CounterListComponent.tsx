@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { PlayerLine } from '../PlayerLine';
 import type { Card } from '@/model/card';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -8,6 +7,7 @@ import { s, xs } from '@/ui/style/space';
 import { countProblem } from '../countProblem';
 import { InputWrapper } from '../InputWrapper';
 import { NoneRow } from '../NoneRow';
+import { PlayerLine } from '../PlayerLine';
 import { useAnswers, useRecordNumbers } from '../useAnswers';
 import { Stepper, withPlus } from './Stepper';
 

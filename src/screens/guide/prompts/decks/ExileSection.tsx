@@ -45,13 +45,15 @@ export function ExileSection(props: ExileSectionProps) {
     for (const code of upgraded?.deck.exile_string?.split(',') ?? [])
       if (code) recorded[code] = (recorded[code] ?? 0) + 1;
   }
-  const chosen = Object.entries(answer ? recorded : row.questionOpen ? { ...deckExiles, ...fixedExiles } : fixedExiles).filter(
-    ([code, count]) => count > 0 && !adjustments.storyExiles[code],
-  );
+  const chosen = Object.entries(
+    answer ? recorded : row.questionOpen ? { ...deckExiles, ...fixedExiles } : fixedExiles,
+  ).filter(([code, count]) => count > 0 && !adjustments.storyExiles[code]);
   const exileCounts = useSameSlots(Object.fromEntries(chosen));
   // What has no switch in the list is shown in it all the same: the players must see all that leaves the deck.
   const unswitched = useKnownCards(Object.keys(exileCounts)).filter((card) => !card.exile);
-  const shownOnly = Object.fromEntries(chosen.filter(([code]) => answer || fixedExiles[code] || unswitched.some((card) => card.code === code)));
+  const shownOnly = Object.fromEntries(
+    chosen.filter(([code]) => answer || fixedExiles[code] || unswitched.some((card) => card.code === code)),
+  );
 
   // Player cards that the story gave to someone with a deck are exiled from that deck, like any other.
   const offered = useKnownCards(Object.keys(storyAssets).filter((code) => storyAssets[code])).filter(

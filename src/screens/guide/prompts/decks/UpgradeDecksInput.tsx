@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { PlayerLine } from '../PlayerLine';
 import { translate } from '@/content/i18n/translate';
 import { traumaString } from '@/model/cardAccessors';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -9,6 +8,7 @@ import { spacingStyles } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
 import { InputWrapper } from '../InputWrapper';
 import { LineValue } from '../InvestigatorButton';
+import { PlayerLine } from '../PlayerLine';
 import type { PromptProps } from '../promptProps';
 import { isAdjusted } from './adjustments';
 import { UpgradeDeckRow } from './UpgradeDeckRow';

@@ -17,12 +17,9 @@ export function StoryButton({ title, description, type, onPress }: StoryButtonPr
   const { backgroundStyle, colors, typography, width } = useStyle();
   const { background, text } = colors.campaign;
   return (
-    <RippleTouchable
-      rippleColor={background[type]}
-      onPress={onPress}
-      style={[styles.button, backgroundStyle]}>
-{/* The tint is translucent, and meant for the page's own ground. */}
-<View style={[StyleSheet.absoluteFill, styles.button, { backgroundColor: background[type] }]} />
+    <RippleTouchable rippleColor={background[type]} onPress={onPress} style={[styles.button, backgroundStyle]}>
+      {/* The tint is translucent, and meant for the page's own ground. */}
+      <View style={[StyleSheet.absoluteFill, styles.button, { backgroundColor: background[type] }]} />
       <BorderWrapper border color={type} width={width - 4 * s}>
         <View style={styles.titles}>
           <Text style={[typography.bigGameFont, typography.center, { color: text[type] }]}>{title}</Text>

@@ -42,10 +42,13 @@ export function logCountText({ section, id = '' }: CampaignLogCountCondition, lo
       );
 }
 
-export const logEntryQuestion = (sectionId: string, logEntry: { section: string; text: string }): string =>
-  sectionId === 'campaign_notes'
-    ? translate`Check Campaign Log. <i>If ${logEntry.text}</i>`
-    : translate`Check ${logEntry.section}. <i>If ${logEntry.text}</i>`;
+export function logEntryQuestion(sectionId: string, { section, text }: { section: string; text: string }): string {
+  // the question is about anybody whom the entry names
+  const entry = text.replace('#name#', '…');
+  return sectionId === 'campaign_notes'
+    ? translate`Check Campaign Log. <i>If ${entry}</i>`
+    : translate`Check ${section}. <i>If ${entry}</i>`;
+}
 
 export function logCardQuestion(card: Named, section: string, absent: boolean): string {
   const gendered = genderContext(card.gender);
