@@ -55,7 +55,7 @@ export const ChaosToken = memo(function ChaosToken({
     case 'more':
       return (
         <Disc size={d} color={colors.L10} shadow={shadows.small}>
-          {total ? <Text style={[label, { color: colors.M }]}>×{total}</Text> : null}
+          {total ? <Text style={[typography.large, typography.center]}>×{total}</Text> : null}
         </Disc>
       );
     case 'odds':

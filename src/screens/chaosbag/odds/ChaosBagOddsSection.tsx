@@ -18,6 +18,9 @@ export interface OddsProps {
 }
 
 export const ODDS_TOKEN_SIZE = isTablet ? 'small' : 'extraTiny';
+const SIZE = getChaosTokenSize(ODDS_TOKEN_SIZE);
+/** In tokens. */
+const LOWEST_PILE = 4;
 
 const tokenRatioString = (count: number, total: number) =>
   translatePlural(pluralMessageId`${count}/${total} token`, `${count}/${total} tokens`, total);
@@ -28,8 +31,8 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
   const { failing, passing } = tokenPiles(bag, values, test);
   if (!failing.count && !passing.count) return null;
   const total = bagSize(bag);
-  const columns = [failing, passing].flatMap(({ bands }) => bands.flatMap((band) => band.columns));
-  const height = Math.max(...columns.map(({ tokens }) => tokens.length)) * getChaosTokenSize(ODDS_TOKEN_SIZE);
+  // Not by the tallest column: that changes with each tap on a counter, which would move from under the finger.
+  const height = Math.max(LOWEST_PILE, ...Object.values(bag)) * SIZE;
   const fail = colors.warnText;
   const pass = colors.campaign.text.setup;
   const share = (pile: Pile, color: string, label: string, end?: boolean) => (
@@ -87,6 +90,7 @@ interface ChaosTokenPileProps {
 
 function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: ChaosTokenPileProps) {
   const { typography } = useStyle();
+  const overlap = (count: number) => Math.max(0, (count * SIZE - height) / (count - 1));
   return (
     <View style={styles.row}>
       {bands.map(({ columns, share }, i) => (
@@ -106,7 +110,7 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: Cha
                 <View key={modifier} accessible role="img" aria-label={tokensLabel(tokens)} style={styles.column}>
                   {tokens.map((token, place) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: tokens of one kind are alike
-                    <ChaosToken key={place} iconKey={token} size={ODDS_TOKEN_SIZE} />
+                    <View key={place} style={place > 0 && { marginBottom: -overlap(tokens.length) }}><ChaosToken iconKey={token} size={ODDS_TOKEN_SIZE} /></View>
                   ))}
                 </View>
               ))}

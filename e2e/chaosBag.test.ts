@@ -1,0 +1,178 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
+import { test } from './page';
+import { restartWith } from './storedState';
+
+const DECK = {
+  name: 'Lantern Watch',
+  investigator_code: '01001',
+  slots: { '01006': 1, '01000': 1 },
+  date_creation: '2026-01-01T00:00:00.000Z',
+  date_update: '2026-01-01T00:00:00.000Z',
+};
+const CAMPAIGN = {
+  name: 'Mill Road',
+  cycleCode: 'core',
+  difficulty: 'standard',
+  chaosBag: { '0': 1, skull: 1, cultist: 1, frost: 1 },
+  deckIds: [{ uuid: 'd', local: true }],
+  weaknessSet: { packCodes: ['dwl', 'ptc'], assignedCards: {} },
+};
+
+/** Of the screen in front: those beneath it keep their texts. */
+function front(page: Page) {
+  const role = (kind: Parameters<Page['getByRole']>[0], name: string | RegExp) =>
+    page.getByRole(kind, { name, exact: true }).filter({ visible: true }).last();
+  return {
+    role,
+    text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
+    button: (name: string | RegExp) => role('button', name),
+    step: (counter: string | RegExp, sign: '+' | '−') => role('spinbutton', counter).getByRole('button', { name: sign }).click(),
+    passing: (share: string) => role('group', 'Passing tokens').getByText(share, { exact: true }).waitFor(),
+    closed: () => page.getByRole('dialog').waitFor({ state: 'detached' }),
+  };
+}
+
+test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, and outlives a restart', async ({ page }) => {
+  const { role, text, button, step, passing, closed } = front(page);
+  const open = async () => {
+    await page.getByTestId('Bottom_Campaigns').click();
+    await button(/^Chaos bag/i).click();
+  };
+  const drawn = (count: number) => expect.poll(() => page.getByRole('button', { name: /^Return (?!tokens)/ }).count()).toBe(count);
+  await open();
+  await button('Tap to draw').click();
+  await button('Draw another').click();
+  await drawn(2);
+  await expectAccessible(page);
+  // the button that was clicked last isn't pressed again
+  await page.keyboard.press('Space');
+  await drawn(0);
+  await page.keyboard.press('9');
+  await page.keyboard.press('9');
+  await drawn(16);
+  await text('Chaos bag is empty').waitFor();
+  await button('Return Elder Sign').click();
+  await button('Draw another').waitFor();
+  await page.keyboard.press('Enter');
+  await drawn(0);
+
+  await button('Bless ×0').click();
+  await step('Bless', '+');
+  await step('Bless', '+');
+  await page.keyboard.press('3');
+  await button('Close').click();
+  await closed();
+  await drawn(0);
+  await button('Odds calculator').click();
+  await text('+50% ~ +61%').waitFor();
+  await passing('22%');
+  await step('Modified skill', '+');
+  await passing('56%');
+  await expectAccessible(page);
+  await button('Seal tokens').click();
+  await role('checkbox', 'Auto-Fail').click();
+  await button('Done').click();
+  await passing('59%');
+
+  await page.goto('/');
+  await open();
+  await button('Bless ×2').waitFor();
+  await button('Release Auto-Fail').click();
+  await button('View chaos bag').click();
+  await text('Chaos Bag (18)').waitFor();
+});
+
+test('a campaign edits its bag, and its odds follow the scenario and its side', async ({ page }) => {
+  const { role, text, button, step, passing, closed } = front(page);
+  await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
+  await page.getByTestId('Bottom_Campaigns').click();
+  await text('Mill Road').click();
+  await button(/^Chaos Bag/).click();
+  await button('Draw chaos tokens').click();
+
+  await button('Edit Chaos Bag').click();
+  await step('0', '+');
+  await step('0', '−');
+  expect(await page.getByRole('spinbutton', { name: 'Frost' }).count()).toBe(0);
+  await expectAccessible(page);
+  await page.goBack();
+  await button('Edit chaos bag').click();
+  await step('-2', '+');
+  await page.goBack();
+  await button('Save Changes').click();
+
+  // 0, -2, skull, cultist, and the frost token that the editor didn't show
+  await button('Odds calculator').click();
+  await passing('40%');
+  await step(/^Skull: X is the number of enemies/, '+');
+  await passing('20%');
+  await step('Modified skill', '+');
+  await passing('60%');
+  await button('Difficulty override').click();
+  await role('radio', 'Hard / Expert').click();
+  await passing('40%');
+  await closed();
+  await button(/^The Gathering/).click();
+  await role('radio', 'The Midnight Masks').click();
+  await button('Close').click();
+  await button(/^The Midnight Masks/).waitFor();
+});
+
+/** A record as the app has stored it. */
+const stored = (page: Page, key: string) =>
+  page.evaluate(async (key) => {
+    const done = <T>(request: IDBRequest<T>) => new Promise<T>((resolve) => request.addEventListener('success', () => resolve(request.result)));
+    const db = await done(indexedDB.open('app'));
+    const text = await done(db.transaction('state').objectStore('state').get(`store/${key}`));
+    db.close();
+    return JSON.parse(text);
+  }, key);
+
+const WEAKNESSES: Record<string, string> = { 'Owed to the Well': '02037', 'Hears the Sea': '02038', 'Always an Audience': '03040' };
+
+test('weaknesses are dealt into a deck of a campaign, and counts that were corrected meanwhile stay', async ({ page }) => {
+  const { text, button } = front(page);
+  await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
+  await page.getByTestId('Bottom_Campaigns').click();
+  await text('Mill Road').click();
+  await button(/^Draw random basic weakness/).click();
+  await button('Draw random weakness').click();
+  const first = await button(new RegExp(Object.keys(WEAKNESSES).join('|'))).getAttribute('aria-label');
+  const [corrected = '', last = ''] = Object.keys(WEAKNESSES).filter((name) => name !== first);
+  await expectAccessible(page);
+
+  await button('Edit Assigned Weaknesses').click();
+  await button(new RegExp(corrected)).locator('..').getByRole('button', { name: '+' }).click();
+  await page.goBack();
+  await button(/^Save to .*’s Deck$/).click();
+  await button('Draw Another').click();
+  await button('Draw random weakness').click();
+  await button(last).waitFor();
+  await button(/^Save to /).click();
+  await text('All weaknesses have been drawn.').waitFor();
+  const copies = (names: (string | null)[]) => Object.fromEntries(names.map((name) => [WEAKNESSES[name ?? ''], 1]));
+  await expect
+    .poll(async () => (await stored(page, 'campaigns_2/all/c')).weaknessSet.assignedCards)
+    .toEqual(copies([first, corrected, last]));
+  expect((await stored(page, 'decks_2/all/d')).slots).toEqual({ '01006': 1, ...copies([first, last]) });
+});
+
+test('a deck outside of any campaign replaces its random weakness from the collection', async ({ page }) => {
+  const { role, text, button } = front(page);
+  await restartWith(page, {}, { d: DECK });
+  await page.getByTestId('Bottom_Decks').click();
+  await text('Lantern Watch').click();
+  await button('Draw random basic weakness').click();
+  await button('Draw From Collection').click();
+  await button('Traits: All').click();
+  await role('checkbox', 'Pact').or(role('switch', 'Pact')).click();
+  await page.goBack();
+  await button('Draw random weakness').click();
+  await button('Save to Deck').click();
+  await page.getByText('There are no weaknesses that match these trait filters').waitFor();
+  await page.goBack();
+  await text('Signed in Haste').waitFor();
+  await text('Unwritten Flaw').waitFor({ state: 'hidden' });
+});

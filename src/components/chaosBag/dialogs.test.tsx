@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { WeaknessSet } from '@/model/campaign';
+import type { Deck } from '@/model/deck';
+import { makeCard } from '../../../test/cards';
+import { useEditChaosBagDialog } from './useEditChaosBagDialog';
+import { useMaybeShowWeaknessPrompt } from './useMaybeShowWeaknessPrompt';
+
+const known = vi.hoisted(() => ({ cards: undefined as object | undefined }));
+vi.mock('@/state/cards/playerCards', () => ({ useWeaknessCards: () => known.cards }));
+
+const press = (name: string, role = 'button') => fireEvent.click(screen.getByRole(role, { name }));
+
+test('decks that join are asked about one after the other, once the weaknesses are read', () => {
+  let set: WeaknessSet = { packCodes: ['tst'], assignedCards: { b: 1 } };
+  let queue = (_: Deck) => {};
+  function Screen() {
+    const [dialog, queueDeck] = useMaybeShowWeaknessPrompt('screen', (change) => {
+      set = change(set);
+    });
+    queue = queueDeck;
+    return dialog;
+  }
+  const deck = (uuid: string, slots: object) => ({ uuid, local: true, slots }) as Deck;
+  const { rerender } = render(<Screen />);
+  act(() => {
+    for (const one of [deck('1', { a: 1 }), deck('1', { a: 1 }), deck('2', { x: 1 }), deck('3', { b: 2 }), deck('4', { a: 1 })]) queue(one);
+  });
+  known.cards = { a: makeCard('a'), b: makeCard('b') };
+  rerender(<Screen />);
+
+  screen.getByText(/a basic weakness\s+1x - Card a/);
+  press('Okay');
+  screen.getByText(/several basic weaknesses\s+2x - Card b/);
+  press('Okay');
+  screen.getByText(/1x - Card a/);
+  press('Not Now');
+  expect(set).toEqual({ packCodes: ['tst'], assignedCards: { a: 1, b: 2 } });
+});
+
+test('the editor of a new bag starts from the bag of the moment and applies on closing', () => {
+  const [updateChaosBag, setDifficulty] = [vi.fn(), vi.fn()];
+  let open = () => {};
+  function Screen({ skull }: { skull: number }) {
+    const options = { chaosBag: { skull }, cycleCode: 'core', difficulty: 'standard' } as const;
+    const { dialog, showDialog } = useEditChaosBagDialog({ ...options, updateChaosBag, setDifficulty });
+    open = showDialog;
+    return dialog;
+  }
+  render(<Screen skull={1} />).rerender(<Screen skull={3} />);
+  act(open);
+  fireEvent.click(screen.getByRole('spinbutton', { name: 'Skull' }).querySelector('[aria-label="+"]') as Element);
+  press('Close');
+  expect(updateChaosBag).toHaveBeenLastCalledWith({ skull: 4 });
+
+  act(open);
+  press('Expert', 'radio');
+  press('Close');
+  expect(updateChaosBag).toHaveBeenLastCalledWith(expect.objectContaining({ '-8': 1, skull: 2 }));
+  expect(setDifficulty).toHaveBeenLastCalledWith('expert');
+});
