@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
+import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
 import { restartWith } from './storedState';
 
@@ -175,4 +176,46 @@ test('a deck outside of any campaign replaces its random weakness from the colle
   await page.goBack();
   await text('Signed in Haste').waitFor();
   await text('Unwritten Flaw').waitFor({ state: 'hidden' });
+});
+
+test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({ page }) => {
+  const { role, text, button, passing } = front(page);
+  const { answer, question, start } = guidePlayer(page);
+  await restartWith(page, { ignore_collection: true }, DECKS, { g: guidedCampaign('Friday table', 'dwl') });
+  await page.getByTestId('Bottom_Campaigns').click();
+  await text('Friday table').click();
+  await start('Campaign Setup');
+  await answer('Choose Investigators');
+  await answer('Choose difficulty level', 'I want a true nightmare');
+  await answer('Draw Random Basic Weakness', 'Tessa Varn');
+  await button('Yes').click();
+  await question.getByRole('button', { name: 'Tessa Varn' }).click();
+  await answer('Tap to draw');
+  for (const name of ['Tessa Varn', 'Pim Arlow']) {
+    const row = question.getByRole('group', { name });
+    await row.getByRole('button', { name: 'Save', exact: true }).click();
+    await row.getByRole('button', { name: 'Saved' }).waitFor();
+  }
+  await answer('Save deck changes');
+  await button('Done').click();
+  await start('Prologue');
+  await answer('Clover Club', 'Clover Club');
+  await button('Done').click();
+  await start('The House Always Wins');
+  await answer('Choose Investigators');
+
+  await button(/^Chaos bag/).click();
+  await button('Draw chaos tokens').click();
+  await text('The Lucky Herring').waitFor();
+  await button('Tap to draw').waitFor();
+  for (const key of '99') await page.keyboard.press(key);
+  await text('Scenario Card - Expert').waitFor();
+  await page.getByText('Spend 3 resources').waitFor();
+  await button('Seal tokens').waitFor({ state: 'hidden' });
+
+  await button('Odds calculator').click();
+  await passing('12%');
+  await role('switch', /^Skull: Spend 3 resources/).click();
+  await passing('24%');
+  await expectAccessible(page);
 });

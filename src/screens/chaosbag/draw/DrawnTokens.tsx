@@ -138,7 +138,7 @@ function ReturnBlessCurseButton({ onPress }: { onPress: () => void }) {
       accessibilityRole="button"
       accessibilityLabel={translate`Return, but do not remove bless and curse tokens`}
       onPress={onPress}
-      style={[styles.pill, { borderColor: colors.M }]}
+      style={[styles.pill, { borderColor: colors.M, backgroundColor: colors.background }]}
     >
       <Text numberOfLines={3} style={[typography.cardTraits, typography.center]}>
         {Children.toArray(parts)}

@@ -58,9 +58,7 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
         <ChaosTokenPile
           pile={failing}
           height={height}
-          showBands={showBands}
-          color={colors.skill.wild.icon}
-          line={colors.faction.dual.text}
+          showBands={showBands} color={colors.faction.dual.text}
         />
         {failing.count && passing.count ? <View style={[styles.divider, { backgroundColor: colors.divider }]} /> : null}
         <ChaosTokenPile
@@ -68,7 +66,6 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
           height={height}
           showBands={showBands}
           color={colors.faction.mystic.text}
-          line={colors.faction.mystic.text}
         />
       </ScrollView>
       <View style={[styles.bar, { backgroundColor: colors.L10 }]}>
@@ -85,10 +82,9 @@ interface ChaosTokenPileProps {
   /** A bless or curse token moves a result by one band. */
   showBands: boolean;
   color: ColorValue;
-  line: ColorValue;
 }
 
-function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: ChaosTokenPileProps) {
+function ChaosTokenPile({ pile: { bands }, height, showBands, color }: ChaosTokenPileProps) {
   const { typography } = useStyle();
   const overlap = (count: number) => Math.max(0, (count * SIZE - height) / (count - 1));
   return (
@@ -100,7 +96,7 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color, line }: Cha
             <View
               style={[
                 styles.line,
-                showBands && share !== undefined && bands[i - 1]?.share !== undefined && { backgroundColor: line },
+                showBands && share !== undefined && bands[i - 1]?.share !== undefined && { backgroundColor: color },
               ]}
             />
           ) : null}
