@@ -81,8 +81,11 @@ test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, a
   await open();
   await button('Bless ×2').waitFor();
   await button('Release Auto-Fail').click();
+  await button('Edit').click();
+  await step('Frost', '+');
+  await button('Save').click();
   await button('View chaos bag').click();
-  await text('Chaos Bag (18)').waitFor();
+  await text('Chaos Bag (19)').waitFor();
 });
 
 test('a campaign edits its bag, and its odds follow the scenario and its side', async ({ page }) => {
@@ -175,7 +178,8 @@ test('a deck outside of any campaign replaces its random weakness from the colle
   await page.getByText('There are no weaknesses that match these trait filters').waitFor();
   await page.goBack();
   await text('Signed in Haste').waitFor();
-  await text('Unwritten Flaw').waitFor({ state: 'hidden' });
+  await text('Editing · 0 / 30 cards').click();
+  await expect.poll(async () => (await stored(page, 'decks_2/all/d')).slots).toEqual({ '01006': 1, '01101': 1 });
 });
 
 test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({ page }) => {
@@ -191,11 +195,8 @@ test('a guided scenario shows its reference card, and its table gives the odds',
   await button('Yes').click();
   await question.getByRole('button', { name: 'Tessa Varn' }).click();
   await answer('Tap to draw');
-  for (const name of ['Tessa Varn', 'Pim Arlow']) {
-    const row = question.getByRole('group', { name });
-    await row.getByRole('button', { name: 'Save', exact: true }).click();
-    await row.getByRole('button', { name: 'Saved' }).waitFor();
-  }
+  await question.getByRole('button', { name: 'Save', exact: true, disabled: false }).click();
+  await question.getByRole('button', { name: 'Saved' }).waitFor();
   await answer('Save deck changes');
   await button('Done').click();
   await start('Prologue');

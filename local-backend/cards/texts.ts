@@ -98,16 +98,6 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
       'Lege dein zweites Deck neben diese Karte. Seine Karten kommen von hier ins Spiel und nie auf deine Hand.',
     ],
   },
-  '01104': {
-    text: [
-      '[skull]: –X, where X is the number of enemies at your location.\n[cultist]: –1. If you fail, take 1 horror.\n[tablet]: –2. If you fail, take 1 damage.',
-      '[skull]: –X, wobei X die Anzahl der Gegner an deinem Ort ist.\n[cultist]: –1. Misslingt die Probe, nimm 1 Horror.\n[tablet]: –2. Misslingt die Probe, nimm 1 Schaden.',
-    ],
-    back: [
-      '[skull]: –2. If you fail, an enemy moves towards you.\n[cultist]: Draw another token. If you fail, take 2 horror.\n[tablet]: –4. If you fail, take 1 damage.',
-      '[skull]: –2. Misslingt die Probe, bewegt sich ein Gegner auf dich zu.\n[cultist]: Ziehe einen weiteren Marker. Misslingt die Probe, nimm 2 Horror.\n[tablet]: –4. Misslingt die Probe, nimm 1 Schaden.',
-    ],
-  },
   '01105': {
     backName: ['The Smoke Comes In', 'Der Rauch dringt ein'],
     text: [
@@ -149,12 +139,6 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
       '[action]: Befrage die Bildnisse. Sieh dir die oberste Karte des Begegnungsdecks an.',
     ],
   },
-  '01120': {
-    text: [
-      '[skull]: –X, where X is the highest doom on an enemy.\n[cultist]: –2. Place 1 doom on the nearest [[Cultist]].\n[tablet]: –3. If you fail, place 1 of your clues on your location.',
-      '[skull]: –X, wobei X das höchste Verderben auf einem Gegner ist.\n[cultist]: –2. Lege 1 Verderben auf den nächsten [[Kultisten]].\n[tablet]: –3. Misslingt die Probe, lege 1 deiner Hinweise auf deinen Ort.',
-    ],
-  },
   '01122': {
     backName: ['Morning', 'Der Morgen'],
     text: ['They burn in broad daylight now.', 'Sie brennen jetzt am helllichten Tag.'],
@@ -176,12 +160,6 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
       '[action]: Heile 1 Schaden. Einmal pro Spiel und Ermittler.',
     ],
   },
-  '01142': {
-    text: [
-      '[skull]: –X, where X is the number of [[Monster]] enemies in play.\n[elder_thing]: –5. If an [[Ancient One]] is in play, draw another token.',
-      '[skull]: –X, wobei X die Anzahl der [[Monster]] im Spiel ist.\n[elder_thing]: –5. Ist ein [[Großer Alter]] im Spiel, ziehe einen weiteren Marker.',
-    ],
-  },
   '01143': {
     backName: ['It Was Never Empty', 'Er war nie leer'],
     text: ['There has been no water in the race for years.', 'Seit Jahren führt der Graben kein Wasser.'],
@@ -199,12 +177,6 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
   },
   '01169': {
     text: ['This enemy enters play with 1 doom on it.', 'Dieser Gegner kommt mit 1 Verderben ins Spiel.'],
-  },
-  '02041': {
-    text: [
-      '[skull]: –1, or –3 when your deck has 10 cards or fewer.',
-      '[skull]: –1, oder –3, wenn dein Deck höchstens 10 Karten hat.',
-    ],
   },
   '02042': {
     backName: ['Pens Down', 'Stifte weg'],
@@ -232,9 +204,6 @@ export const TEXTS: Record<string, { text?: Text; backName?: Text; back?: Text }
       'This enemy has +1 fight for each other [[Ghoul]] here.',
       'Dieser Gegner erhält +1 Kampf für jeden weiteren [[Ghul]] an diesem Ort.',
     ],
-  },
-  '81001': {
-    text: ['[skull]: –2, or –4 on a [[Bayou]] location.', '[skull]: –2, oder –4 an einem [[Bayou]]-Ort.'],
   },
 };
 

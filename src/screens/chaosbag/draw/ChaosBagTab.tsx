@@ -1,3 +1,6 @@
+import { translate } from '@/content/i18n/translate';
+import { iconsMap } from '@/ui/navigation/iconsMap';
+import type { ScreenOptions } from '@/ui/navigation/options';
 import { showEditChaosBag } from '@/components/chaosBag/showEditChaosBag';
 import { showChaosBagOddsCalculator } from '@/components/openers/campaigns';
 import { FIXED_CHAOS_BAG_CAMPAIGN_ID } from '@/model/campaign';
@@ -25,3 +28,10 @@ export function ChaosBagTab({ componentId }: PropsOf<'SimpleChaosBag'>) {
     />
   );
 }
+
+ChaosBagTab.options = (): ScreenOptions => ({
+  topBar: {
+    title: translate`Chaos bag`,
+    rightButtons: [{ id: 'edit', icon: iconsMap.edit, accessibilityLabel: translate`Edit` }],
+  },
+});
