@@ -29,19 +29,23 @@ function front(page: Page) {
     role,
     text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
     button: (name: string | RegExp) => role('button', name),
-    step: (counter: string | RegExp, sign: '+' | '−') => role('spinbutton', counter).getByRole('button', { name: sign }).click(),
+    step: (counter: string | RegExp, sign: '+' | '−') =>
+      role('spinbutton', counter).getByRole('button', { name: sign }).click(),
     passing: (share: string) => role('group', 'Passing tokens').getByText(share, { exact: true }).waitFor(),
     closed: () => page.getByRole('dialog').waitFor({ state: 'detached' }),
   };
 }
 
-test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, and outlives a restart', async ({ page }) => {
+test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, and outlives a restart', async ({
+  page,
+}) => {
   const { role, text, button, step, passing, closed } = front(page);
   const open = async () => {
     await page.getByTestId('Bottom_Campaigns').click();
     await button(/^Chaos bag/i).click();
   };
-  const drawn = (count: number) => expect.poll(() => page.getByRole('button', { name: /^Return (?!tokens)/ }).count()).toBe(count);
+  const drawn = (count: number) =>
+    expect.poll(() => page.getByRole('button', { name: /^Return (?!tokens)/ }).count()).toBe(count);
   await open();
   await button('Tap to draw').click();
   await button('Draw another').click();
@@ -127,16 +131,23 @@ test('a campaign edits its bag, and its odds follow the scenario and its side', 
 /** A record as the app has stored it. */
 const stored = (page: Page, key: string) =>
   page.evaluate(async (key) => {
-    const done = <T>(request: IDBRequest<T>) => new Promise<T>((resolve) => request.addEventListener('success', () => resolve(request.result)));
+    const done = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((resolve) => request.addEventListener('success', () => resolve(request.result)));
     const db = await done(indexedDB.open('app'));
     const text = await done(db.transaction('state').objectStore('state').get(`store/${key}`));
     db.close();
     return JSON.parse(text);
   }, key);
 
-const WEAKNESSES: Record<string, string> = { 'Owed to the Well': '02037', 'Hears the Sea': '02038', 'Always an Audience': '03040' };
+const WEAKNESSES: Record<string, string> = {
+  'Owed to the Well': '02037',
+  'Hears the Sea': '02038',
+  'Always an Audience': '03040',
+};
 
-test('weaknesses are dealt into a deck of a campaign, and counts that were corrected meanwhile stay', async ({ page }) => {
+test('weaknesses are dealt into a deck of a campaign, and counts that were corrected meanwhile stay', async ({
+  page,
+}) => {
   const { text, button } = front(page);
   await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
   await page.getByTestId('Bottom_Campaigns').click();
@@ -178,11 +189,13 @@ test('a deck outside of any campaign replaces its random weakness from the colle
   await page.getByText('There are no weaknesses that match these trait filters').waitFor();
   await page.goBack();
   await text('Signed in Haste').waitFor();
-  await text('Editing · 0 / 30 cards').click();
+  await button('Done').click();
   await expect.poll(async () => (await stored(page, 'decks_2/all/d')).slots).toEqual({ '01006': 1, '01101': 1 });
 });
 
-test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({ page }) => {
+test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({
+  page,
+}) => {
   const { role, text, button, passing } = front(page);
   const { answer, question, start } = guidePlayer(page);
   await restartWith(page, { ignore_collection: true }, DECKS, { g: guidedCampaign('Friday table', 'dwl') });

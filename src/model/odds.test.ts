@@ -66,7 +66,10 @@ test('every token that is counted is shown: below a skill of 0, and when it rais
   expect(told(tokenPiles({ '0': 1, '-4': 1 }, [], { skill: 1, difficulty: 0 }).passing)).toEqual([100, '-4 0: 100']);
   const raising = [{ token: 'skull', value: { modifier: 0, increase_difficulty: 5 } }];
   const { failing, passing } = tokenPiles({ '0': 1, skull: 1 }, raising, { skill: 6, difficulty: 3 });
-  expect([told(failing), told(passing)]).toEqual([[50, 'skull: 50'], [50, '0: 50']]);
+  expect([told(failing), told(passing)]).toEqual([
+    [50, 'skull: 50'],
+    [50, '0: 50'],
+  ]);
 });
 
 test('what one bless token, and all of them, do to the odds', () => {

@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { loadAllChaosTokens, loadChaosTokens } from '@/content/tokens/load';
 import { makeInvestigator } from '../../test/cards';
 import { getChaosTokenValue } from './chaosBag';
-import { elderSign, parseSpecialTokenValuesText, referenceCardCode, resolveTokenValues, type TokenAnswers } from './tokenValues';
+import {
+  elderSign,
+  parseSpecialTokenValuesText,
+  referenceCardCode,
+  resolveTokenValues,
+  type TokenAnswers,
+} from './tokenValues';
 
 const fixed = (token: string, modifier: number, more = {}) => ({ token, value: { modifier, ...more } });
 
@@ -47,7 +53,10 @@ test.each([
   ['05050', { value: { modifier: 0 } }],
   ['02062', { condition: { default_value: { modifier: 0 } } }],
 ])('one investigator makes the skull of %s a 0', (code, effect) => {
-  const [skull] = parseSpecialTokenValuesText({ entry: loadChaosTokens('en', code), investigator: makeInvestigator('02004') });
+  const [skull] = parseSpecialTokenValuesText({
+    entry: loadChaosTokens('en', code),
+    investigator: makeInvestigator('02004'),
+  });
   expect(skull).toMatchObject({ ...effect, text: '0: (original effect below)\n???' });
 });
 

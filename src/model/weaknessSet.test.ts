@@ -28,7 +28,9 @@ test.each<[Partial<Card>, Partial<WeaknessFilters>, boolean]>([
 test('every copy that is left has the same chance', () => {
   const cards = { a: makeCard('a', { quantity: 2 }), b: makeCard('b', { quantity: 1 }) };
   const drawn = (assigned: object) =>
-    [0, 0.34, 0.66, 0.67].map((chance) => drawWeakness(undefined, setWith(assigned), cards, ANY, () => chance)?.code ?? '-').join('');
+    [0, 0.34, 0.66, 0.67]
+      .map((chance) => drawWeakness(undefined, setWith(assigned), cards, ANY, () => chance)?.code ?? '-')
+      .join('');
   expect([{}, { a: 1 }, { a: 2 }, { a: 2, b: 1 }].map(drawn)).toEqual(['aaab', 'aabb', 'bbbb', '----']);
 });
 

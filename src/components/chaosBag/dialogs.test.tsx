@@ -23,7 +23,14 @@ test('decks that join are asked about one after the other, once the weaknesses a
   const deck = (uuid: string, slots: object) => ({ uuid, local: true, slots }) as Deck;
   const { rerender } = render(<Screen />);
   act(() => {
-    for (const one of [deck('1', { a: 1 }), deck('1', { a: 1 }), deck('2', { x: 1 }), deck('3', { b: 2 }), deck('4', { a: 1 })]) queue(one);
+    for (const one of [
+      deck('1', { a: 1 }),
+      deck('1', { a: 1 }),
+      deck('2', { x: 1 }),
+      deck('3', { b: 2 }),
+      deck('4', { a: 1 }),
+    ])
+      queue(one);
   });
   known.cards = { a: makeCard('a'), b: makeCard('b') };
   rerender(<Screen />);

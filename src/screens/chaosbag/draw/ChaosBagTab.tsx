@@ -1,13 +1,13 @@
-import { translate } from '@/content/i18n/translate';
-import { iconsMap } from '@/ui/navigation/iconsMap';
-import type { ScreenOptions } from '@/ui/navigation/options';
 import { showEditChaosBag } from '@/components/chaosBag/showEditChaosBag';
 import { showChaosBagOddsCalculator } from '@/components/openers/campaigns';
+import { translate } from '@/content/i18n/translate';
 import { FIXED_CHAOS_BAG_CAMPAIGN_ID } from '@/model/campaign';
 import { CUSTOM } from '@/model/cycles';
 import { useStandaloneChaosBag } from '@/state/campaigns/standaloneChaosBag';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
+import { iconsMap } from '@/ui/navigation/iconsMap';
+import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { DrawChaosBagComponent } from './DrawChaosBagComponent';

@@ -55,18 +55,9 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
         aria-label={translate`Chaos bag`}
         contentContainerStyle={styles.piles}
       >
-        <ChaosTokenPile
-          pile={failing}
-          height={height}
-          showBands={showBands} color={colors.faction.dual.text}
-        />
+        <ChaosTokenPile pile={failing} height={height} showBands={showBands} color={colors.faction.dual.text} />
         {failing.count && passing.count ? <View style={[styles.divider, { backgroundColor: colors.divider }]} /> : null}
-        <ChaosTokenPile
-          pile={passing}
-          height={height}
-          showBands={showBands}
-          color={colors.faction.mystic.text}
-        />
+        <ChaosTokenPile pile={passing} height={height} showBands={showBands} color={colors.faction.mystic.text} />
       </ScrollView>
       <View style={[styles.bar, { backgroundColor: colors.L10 }]}>
         <View style={{ width: `${failing.share}%`, flexShrink: 1, backgroundColor: fail }} />
@@ -106,7 +97,9 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color }: ChaosToke
                 <View key={modifier} accessible role="img" aria-label={tokensLabel(tokens)} style={styles.column}>
                   {tokens.map((token, place) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: tokens of one kind are alike
-                    <View key={place} style={place > 0 && { marginBottom: -overlap(tokens.length) }}><ChaosToken iconKey={token} size={ODDS_TOKEN_SIZE} /></View>
+                    <View key={place} style={place > 0 && { marginBottom: -overlap(tokens.length) }}>
+                      <ChaosToken iconKey={token} size={ODDS_TOKEN_SIZE} />
+                    </View>
                   ))}
                 </View>
               ))}

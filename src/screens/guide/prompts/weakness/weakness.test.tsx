@@ -1,15 +1,22 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { store } from '@/state/store/store';
 import type { AddWeaknessEffect } from '@/content/guides/effectTypes';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import { CampaignGuideContext, ScenarioGuideContext, ScenarioStepContext } from '@/state/guide/guideContexts';
+import { store } from '@/state/store/store';
 import { makeCard } from '../../../../../test/cards';
 import { GuideGame, INVESTIGATORS, logAfter, smallGuide } from '../../../../../test/guide/game';
 import { AddWeaknessEffectComponent } from './AddWeaknessEffectComponent';
 
 const weakness = (code: string, real_traits: string) =>
-  makeCard(code, { real_traits, traits: real_traits, traits_normalized: `#${real_traits.slice(0, -1).toLowerCase()}#`, real_text: 'Peril.', quantity: 1, subtype_code: 'basicweakness' });
+  makeCard(code, {
+    real_traits,
+    traits: real_traits,
+    traits_normalized: `#${real_traits.slice(0, -1).toLowerCase()}#`,
+    real_text: 'Peril.',
+    quantity: 1,
+    subtype_code: 'basicweakness',
+  });
 const CARDS = { a: weakness('a', 'Madness.'), b: weakness('b', 'Injury.') };
 vi.mock('@/state/cards/playerCards', () => ({ useWeaknessCards: () => CARDS }));
 vi.mock('@/state/cards/cardQueries', () => ({ useCardsFromQuery: () => [Object.values(CARDS), false] }));
@@ -20,7 +27,11 @@ const code = investigators[0]?.code ?? '';
 function show(fields: Partial<AddWeaknessEffect>, numberInput?: number[]) {
   const game = new GuideGame({ guide: smallGuide });
   const answers = () => new ScenarioStateHelper('s', game.state());
-  const campaign = { campaignInvestigators: investigators, latestDecks: {}, weaknessSet: { packCodes: ['tst'], assignedCards: {} } };
+  const campaign = {
+    campaignInvestigators: investigators,
+    latestDecks: {},
+    weaknessSet: { packCodes: ['tst'], assignedCards: {} },
+  };
   function Step() {
     return (
       <CampaignGuideContext value={campaign}>
@@ -37,7 +48,11 @@ function show(fields: Partial<AddWeaknessEffect>, numberInput?: number[]) {
       </CampaignGuideContext>
     );
   }
-  const page = () => <Provider store={store}><Step /></Provider>;
+  const page = () => (
+    <Provider store={store}>
+      <Step />
+    </Provider>
+  );
   const { rerender } = render(page());
   const press = (name: string | RegExp, role = 'button') => {
     fireEvent.click(screen.getAllByRole(role, { name }).at(-1) as Element);
