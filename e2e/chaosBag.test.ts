@@ -196,7 +196,7 @@ test('a deck outside of any campaign replaces its random weakness from the colle
 test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({
   page,
 }) => {
-  const { role, text, button, passing } = front(page);
+  const { role, text, button, passing, closed } = front(page);
   const { answer, question, start } = guidePlayer(page);
   await restartWith(page, { ignore_collection: true }, DECKS, { g: guidedCampaign('Friday table', 'dwl') });
   await page.getByTestId('Bottom_Campaigns').click();
@@ -222,14 +222,15 @@ test('a guided scenario shows its reference card, and its table gives the odds',
   await button('Draw chaos tokens').click();
   await text('The Lucky Herring').waitFor();
   await button('Tap to draw').waitFor();
+  await closed();
   for (const key of '99') await page.keyboard.press(key);
-  await text('Scenario Card - Expert').waitFor();
+  await text('Scenario Card - Hard').waitFor();
   await page.getByText('Spend 3 resources').waitFor();
   await button('Seal tokens').waitFor({ state: 'hidden' });
 
   await button('Odds calculator').click();
-  await passing('12%');
+  await passing('25%');
   await role('switch', /^Skull: Spend 3 resources/).click();
-  await passing('24%');
+  await passing('38%');
   await expectAccessible(page);
 });

@@ -10,18 +10,28 @@ vi.mock('@/state/cards/playerCards', () => ({ useWeaknessCards: () => known.card
 
 const press = (name: string, role = 'button') => fireEvent.click(screen.getByRole(role, { name }));
 
+let queue: (deck: Deck) => void;
+function WeaknessPrompt({ update }: { update: Parameters<typeof useMaybeShowWeaknessPrompt>[1] }) {
+  const [dialog, queueDeck] = useMaybeShowWeaknessPrompt('screen', update);
+  queue = queueDeck;
+  return dialog;
+}
+
+let open: () => void;
+function BagEditor(options: Parameters<typeof useEditChaosBagDialog>[0]) {
+  const { dialog, showDialog } = useEditChaosBagDialog(options);
+  open = showDialog;
+  return dialog;
+}
+
 test('decks that join are asked about one after the other, once the weaknesses are read', () => {
   let set: WeaknessSet = { packCodes: ['tst'], assignedCards: { b: 1 } };
-  let queue = (_: Deck) => {};
-  function Screen() {
-    const [dialog, queueDeck] = useMaybeShowWeaknessPrompt('screen', (change) => {
-      set = change(set);
-    });
-    queue = queueDeck;
-    return dialog;
-  }
+  const update = (change: (set: WeaknessSet) => WeaknessSet) => {
+    set = change(set);
+  };
+  const page = () => <WeaknessPrompt update={update} />;
   const deck = (uuid: string, slots: object) => ({ uuid, local: true, slots }) as Deck;
-  const { rerender } = render(<Screen />);
+  const { rerender } = render(page());
   act(() => {
     for (const one of [
       deck('1', { a: 1 }),
@@ -33,7 +43,7 @@ test('decks that join are asked about one after the other, once the weaknesses a
       queue(one);
   });
   known.cards = { a: makeCard('a'), b: makeCard('b') };
-  rerender(<Screen />);
+  rerender(page());
 
   screen.getByText(/a basic weakness\s+1x - Card a/);
   press('Okay');
@@ -46,14 +56,10 @@ test('decks that join are asked about one after the other, once the weaknesses a
 
 test('the editor of a new bag starts from the bag of the moment and applies on closing', () => {
   const [updateChaosBag, setDifficulty] = [vi.fn(), vi.fn()];
-  let open = () => {};
-  function Screen({ skull }: { skull: number }) {
-    const options = { chaosBag: { skull }, cycleCode: 'core', difficulty: 'standard' } as const;
-    const { dialog, showDialog } = useEditChaosBagDialog({ ...options, updateChaosBag, setDifficulty });
-    open = showDialog;
-    return dialog;
-  }
-  render(<Screen skull={1} />).rerender(<Screen skull={3} />);
+  const page = (skull: number) => (
+    <BagEditor chaosBag={{ skull }} cycleCode="core" difficulty="standard" {...{ updateChaosBag, setDifficulty }} />
+  );
+  render(page(1)).rerender(page(3));
   act(open);
   fireEvent.click(screen.getByRole('spinbutton', { name: 'Skull' }).querySelector('[aria-label="+"]') as Element);
   press('Close');

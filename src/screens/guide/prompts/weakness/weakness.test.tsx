@@ -32,8 +32,8 @@ function show(fields: Partial<AddWeaknessEffect>, numberInput?: number[]) {
     latestDecks: {},
     weaknessSet: { packCodes: ['tst'], assignedCards: {} },
   };
-  function Step() {
-    return (
+  const page = () => (
+    <Provider store={store}>
       <CampaignGuideContext value={campaign}>
         <ScenarioGuideContext value={{ scenarioState: answers() }}>
           <ScenarioStepContext value={{ campaignLog: logAfter(), scenarioInvestigators: investigators }}>
@@ -46,11 +46,6 @@ function show(fields: Partial<AddWeaknessEffect>, numberInput?: number[]) {
           </ScenarioStepContext>
         </ScenarioGuideContext>
       </CampaignGuideContext>
-    );
-  }
-  const page = () => (
-    <Provider store={store}>
-      <Step />
     </Provider>
   );
   const { rerender } = render(page());
