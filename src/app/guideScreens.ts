@@ -1,6 +1,6 @@
 /**
- * The screens of campaigns, their chaos bags and their guides, in one piece: they have much in common, and a module
- * that is loaded from several places is loaded at the start.
+ * Every screen but the lists of cards and decks, in one piece: a module that is loaded from several places is loaded at
+ * the start, and these have much in common.
  */
 
 export { CampaignDetailView } from '@/screens/campaigns/campaign/CampaignDetailView';
@@ -14,6 +14,24 @@ export { AddScenarioResultView } from '@/screens/campaigns/results/AddScenarioRe
 export { CampaignScenariosView } from '@/screens/campaigns/results/CampaignScenariosView';
 export { EditScenarioResultView } from '@/screens/campaigns/results/EditScenarioResultView';
 export { UpgradeDecksView } from '@/screens/campaigns/upgrade/UpgradeDecksView';
+export { CardDetailView } from '@/screens/card/CardDetailView';
+export { CardImageView } from '@/screens/card/CardImageView';
+export { CardTabooView } from '@/screens/card/CardTabooView';
+export { DbCardDetailSwipeView } from '@/screens/card/DbCardDetailSwipeView';
+export { CollectionEditView } from '@/screens/cards/collection/CollectionEditView';
+export { PackCardsView } from '@/screens/cards/collection/PackCardsView';
+export { SpoilersView } from '@/screens/cards/collection/SpoilersView';
+export { CardAssetFilterView } from '@/screens/cards/filters/CardAssetFilterView';
+export { CardEnemyFilterView } from '@/screens/cards/filters/CardEnemyFilterView';
+export { CardFilterView } from '@/screens/cards/filters/CardFilterView';
+export { CardLocationFilterView } from '@/screens/cards/filters/CardLocationFilterView';
+export { PackFilterView } from '@/screens/cards/filters/PackFilterView';
+export { SearchMultiSelectView } from '@/screens/cards/filters/SearchMultiSelectView';
+export { RulesView } from '@/screens/cards/rules/RulesView';
+export { RuleView } from '@/screens/cards/rules/RuleView';
+export { CardInvestigatorsView } from '@/screens/cards/search/CardInvestigatorsView';
+export { InvestigatorCardsView } from '@/screens/cards/search/InvestigatorCardsView';
+export { CardSelectorView } from '@/screens/cards/selector/CardSelectorView';
 export { CampaignDrawChaosBagView } from '@/screens/chaosbag/draw/CampaignDrawChaosBagView';
 export { ChaosBagTab } from '@/screens/chaosbag/draw/ChaosBagTab';
 export { GuideDrawChaosBagView } from '@/screens/chaosbag/draw/GuideDrawChaosBagView';
@@ -22,9 +40,25 @@ export { GuideOddsCalculatorView } from '@/screens/chaosbag/odds/GuideOddsCalcul
 export { OddsCalculatorView } from '@/screens/chaosbag/odds/OddsCalculatorView';
 export { CampaignEditWeaknessDialog } from '@/screens/chaosbag/weakness/CampaignEditWeaknessDialog';
 export { CampaignDrawWeaknessDialog, WeaknessDrawDialog } from '@/screens/chaosbag/weakness/drawScreens';
+export { DeckEditView } from '@/screens/decks/addCards/DeckEditView';
+export { DeckChartsView } from '@/screens/decks/charts/DeckChartsView';
+export { DeckChecklistView } from '@/screens/decks/checklist/DeckChecklistView';
+export { DeckDetailView } from '@/screens/decks/deck/DeckDetailView';
+export { DeckDescriptionView } from '@/screens/decks/description/DeckDescriptionView';
+export { DeckDraftView } from '@/screens/decks/draft/DeckDraftView';
+export { DrawSimulatorView } from '@/screens/decks/drawSimulator/DrawSimulatorView';
+export { DeckHistoryView } from '@/screens/decks/history/DeckHistoryView';
+export { NewDeckOptionsDialog } from '@/screens/decks/new/NewDeckOptionsDialog';
+export { NewDeckView } from '@/screens/decks/new/NewDeckView';
 export { MyDecksSelectorDialog } from '@/screens/decks/selector/MyDecksSelectorDialog';
+export { EditSpecialDeckCardsView } from '@/screens/decks/special/EditSpecialDeckCardsView';
+export { CardUpgradeDialog } from '@/screens/decks/upgrade/CardUpgradeDialog';
 export { DeckUpgradeDialog } from '@/screens/decks/upgrade/DeckUpgradeDialog';
 export { CampaignGuideView } from '@/screens/guide/campaign/CampaignGuideView';
 export { CampaignLogView } from '@/screens/guide/log/CampaignLogView';
 export { ScenarioView } from '@/screens/guide/scenario/ScenarioView';
 export { WeaknessSetView } from '@/screens/guide/weaknesses/WeaknessSetView';
+export { AboutView } from '@/screens/settings/AboutView';
+export { SettingsView } from '@/screens/settings/SettingsView';
+export { RuleTitleComponent } from '@/ui/topBar/RuleTitleComponent';
+export { ListToggleButton, MapToggleButton } from '@/ui/topBar/toggles';

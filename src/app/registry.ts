@@ -2,65 +2,55 @@ import type { Registry } from '@/ui/navigation/options';
 
 const notBuilt = () => import('./NotBuilt').then((m) => m.NotBuilt);
 
-/**
- * What each name draws, one line a screen: `Deck: () => import('@/screens/decks/DeckView').then((m) => m.DeckView),`
- * Its code is fetched when it is first shown.
- */
+/** What each name draws, one line a screen. Its code is fetched when it is first shown. */
 export const registry: Registry = {
   // Tabs, top-bar elements and overlays
   'Browse.Vuzid': () => import('@/screens/cards/search/BrowseCardsView').then((m) => m.BrowseCardsView),
   'My.Campaigns': () => import('./guideScreens').then((m) => m.MyCampaignsView),
   'My.Decks': () => import('@/screens/decks/list/MyDecksView').then((m) => m.MyDecksView),
-  Settings: () => import('@/screens/settings/SettingsView').then((m) => m.SettingsView),
+  Settings: () => import('./guideScreens').then((m) => m.SettingsView),
   TuneButton: () => import('@/components/cardList/TuneButton').then((m) => m.TuneButton),
   Toast: () => import('@/ui/toast/Toast').then((m) => m.Toast),
   Failure: () => import('./FailureAlert').then((m) => m.FailureAlert),
   Tarot: notBuilt,
-  ListToggleButton: () => import('@/ui/topBar/toggles').then((m) => m.ListToggleButton),
-  MapToggleButton: () => import('@/ui/topBar/toggles').then((m) => m.MapToggleButton),
+  ListToggleButton: () => import('./guideScreens').then((m) => m.ListToggleButton),
+  MapToggleButton: () => import('./guideScreens').then((m) => m.MapToggleButton),
   MythosButton: () => import('@/components/cardList/MythosButton').then((m) => m.MythosButton),
-  RulesTitle: () => import('@/ui/topBar/RuleTitleComponent').then((m) => m.RuleTitleComponent),
+  RulesTitle: () => import('./guideScreens').then((m) => m.RuleTitleComponent),
   // Cards
-  'Browse.InvestigatorCards': () =>
-    import('@/screens/cards/search/InvestigatorCardsView').then((m) => m.InvestigatorCardsView),
-  Card: () => import('@/screens/card/CardDetailView').then((m) => m.CardDetailView),
-  'Card.Swipe': () => import('@/screens/card/DbCardDetailSwipeView').then((m) => m.DbCardDetailSwipeView),
+  'Browse.InvestigatorCards': () => import('./guideScreens').then((m) => m.InvestigatorCardsView),
+  Card: () => import('./guideScreens').then((m) => m.CardDetailView),
+  'Card.Swipe': () => import('./guideScreens').then((m) => m.DbCardDetailSwipeView),
   'Card.Faq': () => import('./online').then((m) => m.CardFaqView),
-  'Card.Taboo': () => import('@/screens/card/CardTabooView').then((m) => m.CardTabooView),
-  'Card.Image': () => import('@/screens/card/CardImageView').then((m) => m.CardImageView),
-  'Card.Investigators': () =>
-    import('@/screens/cards/search/CardInvestigatorsView').then((m) => m.CardInvestigatorsView),
-  SearchFilters: () => import('@/screens/cards/filters/CardFilterView').then((m) => m.CardFilterView),
-  'SearchFilters.Asset': () => import('@/screens/cards/filters/CardAssetFilterView').then((m) => m.CardAssetFilterView),
-  'SearchFilters.Enemy': () => import('@/screens/cards/filters/CardEnemyFilterView').then((m) => m.CardEnemyFilterView),
-  'SearchFilters.Location': () =>
-    import('@/screens/cards/filters/CardLocationFilterView').then((m) => m.CardLocationFilterView),
-  'SearchFilters.Packs': () => import('@/screens/cards/filters/PackFilterView').then((m) => m.PackFilterView),
-  'SearchFilters.Chooser': () =>
-    import('@/screens/cards/filters/SearchMultiSelectView').then((m) => m.SearchMultiSelectView),
-  'My.Collection': () => import('@/screens/cards/collection/CollectionEditView').then((m) => m.CollectionEditView),
-  'My.Spoilers': () => import('@/screens/cards/collection/SpoilersView').then((m) => m.SpoilersView),
-  Pack: () => import('@/screens/cards/collection/PackCardsView').then((m) => m.PackCardsView),
-  Rules: () => import('@/screens/cards/rules/RulesView').then((m) => m.RulesView),
-  Rule: () => import('@/screens/cards/rules/RuleView').then((m) => m.RuleView),
+  'Card.Taboo': () => import('./guideScreens').then((m) => m.CardTabooView),
+  'Card.Image': () => import('./guideScreens').then((m) => m.CardImageView),
+  'Card.Investigators': () => import('./guideScreens').then((m) => m.CardInvestigatorsView),
+  SearchFilters: () => import('./guideScreens').then((m) => m.CardFilterView),
+  'SearchFilters.Asset': () => import('./guideScreens').then((m) => m.CardAssetFilterView),
+  'SearchFilters.Enemy': () => import('./guideScreens').then((m) => m.CardEnemyFilterView),
+  'SearchFilters.Location': () => import('./guideScreens').then((m) => m.CardLocationFilterView),
+  'SearchFilters.Packs': () => import('./guideScreens').then((m) => m.PackFilterView),
+  'SearchFilters.Chooser': () => import('./guideScreens').then((m) => m.SearchMultiSelectView),
+  'My.Collection': () => import('./guideScreens').then((m) => m.CollectionEditView),
+  'My.Spoilers': () => import('./guideScreens').then((m) => m.SpoilersView),
+  Pack: () => import('./guideScreens').then((m) => m.PackCardsView),
+  Rules: () => import('./guideScreens').then((m) => m.RulesView),
+  Rule: () => import('./guideScreens').then((m) => m.RuleView),
   // Decks
-  Deck: () => import('@/screens/decks/deck/DeckDetailView').then((m) => m.DeckDetailView),
+  Deck: () => import('./guideScreens').then((m) => m.DeckDetailView),
   'Deck.Upgrade': () => import('./guideScreens').then((m) => m.DeckUpgradeDialog),
-  'Deck.New': () => import('@/screens/decks/new/NewDeckView').then((m) => m.NewDeckView),
-  'Deck.NewOptions': () => import('@/screens/decks/new/NewDeckOptionsDialog').then((m) => m.NewDeckOptionsDialog),
-  'Deck.EditAddCards': () => import('@/screens/decks/addCards/DeckEditView').then((m) => m.DeckEditView),
-  'Deck.EditSpecial': () =>
-    import('@/screens/decks/special/EditSpecialDeckCardsView').then((m) => m.EditSpecialDeckCardsView),
-  'Deck.Charts': () => import('@/screens/decks/charts/DeckChartsView').then((m) => m.DeckChartsView),
-  'Deck.History': () => import('@/screens/decks/history/DeckHistoryView').then((m) => m.DeckHistoryView),
-  'Deck.Checklist': () => import('@/screens/decks/checklist/DeckChecklistView').then((m) => m.DeckChecklistView),
-  'Deck.DrawSimulator': () =>
-    import('@/screens/decks/drawSimulator/DrawSimulatorView').then((m) => m.DrawSimulatorView),
-  'Deck.Description': () =>
-    import('@/screens/decks/description/DeckDescriptionView').then((m) => m.DeckDescriptionView),
-  'Deck.DraftCards': () => import('@/screens/decks/draft/DeckDraftView').then((m) => m.DeckDraftView),
+  'Deck.New': () => import('./guideScreens').then((m) => m.NewDeckView),
+  'Deck.NewOptions': () => import('./guideScreens').then((m) => m.NewDeckOptionsDialog),
+  'Deck.EditAddCards': () => import('./guideScreens').then((m) => m.DeckEditView),
+  'Deck.EditSpecial': () => import('./guideScreens').then((m) => m.EditSpecialDeckCardsView),
+  'Deck.Charts': () => import('./guideScreens').then((m) => m.DeckChartsView),
+  'Deck.History': () => import('./guideScreens').then((m) => m.DeckHistoryView),
+  'Deck.Checklist': () => import('./guideScreens').then((m) => m.DeckChecklistView),
+  'Deck.DrawSimulator': () => import('./guideScreens').then((m) => m.DrawSimulatorView),
+  'Deck.Description': () => import('./guideScreens').then((m) => m.DeckDescriptionView),
+  'Deck.DraftCards': () => import('./guideScreens').then((m) => m.DeckDraftView),
   'Dialog.DeckSelector': () => import('./guideScreens').then((m) => m.MyDecksSelectorDialog),
-  'Dialog.CardUpgrade': () => import('@/screens/decks/upgrade/CardUpgradeDialog').then((m) => m.CardUpgradeDialog),
+  'Dialog.CardUpgrade': () => import('./guideScreens').then((m) => m.CardUpgradeDialog),
   // Campaigns
   Campaign: () => import('./guideScreens').then((m) => m.CampaignDetailView),
   'Campaign.New': () => import('./guideScreens').then((m) => m.NewCampaignView),
@@ -92,7 +82,7 @@ export const registry: Registry = {
   'Guide.Log': () => import('./guideScreens').then((m) => m.CampaignLogView),
   'Guide.LocationSetup': notBuilt,
   'Guide.WeaknessSet': () => import('./guideScreens').then((m) => m.WeaknessSetView),
-  'Guide.CardSelector': () => import('@/screens/cards/selector/CardSelectorView').then((m) => m.CardSelectorView),
+  'Guide.CardSelector': () => import('./guideScreens').then((m) => m.CardSelectorView),
   // Chaos bag and weaknesses
   SimpleChaosBag: () => import('./guideScreens').then((m) => m.ChaosBagTab),
   OddsCalculator: () => import('./guideScreens').then((m) => m.OddsCalculatorView),
@@ -101,7 +91,7 @@ export const registry: Registry = {
   'Dialog.CampaignEditWeakness': () => import('./guideScreens').then((m) => m.CampaignEditWeaknessDialog),
   'Weakness.Draw': () => import('./guideScreens').then((m) => m.WeaknessDrawDialog),
   // Settings
-  About: () => import('@/screens/settings/AboutView').then((m) => m.AboutView),
+  About: () => import('./guideScreens').then((m) => m.AboutView),
   'Settings.Diagnostics': notBuilt,
   'Settings.ReleaseNotes': notBuilt,
   'Settings.Backup': notBuilt,
