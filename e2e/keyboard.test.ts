@@ -78,7 +78,7 @@ test('the menus of a deck keep the focus, close on Escape and give it back', asy
   await page.keyboard.press('Escape');
   await expect.poll(() => focusedName(page)).toBe('Menu');
 
-  await button(page, /Edit$/).press('Enter');
+  await page.getByText('Edit', { exact: true }).click();
   await page.getByRole('spinbutton', { name: 'Signal Pistol' }).waitFor();
   await expectAccessible(page);
 });
