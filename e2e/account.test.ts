@@ -60,13 +60,15 @@ test('settings follow the account, also those changed offline before a restart',
   await signUp(page, ann);
   await signIn(otherPage, ann);
   await expect.poll(() => colorblind(otherPage).isChecked()).toBe(true);
+  // the packs come with the cards
+  await button(page, 'Check for card updates').waitFor();
   const before = await collection(page).innerText();
 
   await setOffline(true);
   await colorblind(page).click();
   await collection(page).click();
-  await page.getByRole('switch', { checked: false }).last().click();
-  await button(page, 'Back').click();
+  await page.getByRole('switch', { name: 'The Dunwich Legacy' }).first().click();
+  await page.goBack();
   await expect.poll(() => collection(page).innerText()).not.toBe(before);
   const after = await collection(page).innerText();
   await page.reload();

@@ -98,7 +98,7 @@ function Glyph({
   if (!icon && !encounterIcon && !loading) return null;
   const glyph = icon ? deckButtonGlyph(icon, thin) : undefined;
   const draw = () => {
-    if (loading) return <ActivityIndicator size="small" color={tint} />;
+    if (loading) return <ActivityIndicator size="small" color={tint} aria-hidden />;
     if (encounterIcon) {
       return <EncounterIcon encounter_code={encounterIcon} size={bigEncounterIcon ? 32 : 26} color={tint} />;
     }

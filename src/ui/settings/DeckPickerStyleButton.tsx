@@ -53,7 +53,7 @@ export function DeckPickerStyleButton(props: DeckPickerStyleButtonProps) {
         </View>
         {editable || loading ? (
           <View style={styles.box}>
-            {loading ? <ActivityIndicator size="small" color={look.icon} /> : null}
+            {loading ? <ActivityIndicator size="small" color={look.icon} aria-hidden /> : null}
             {editable ? <AppIcon name={editIcon} size={32} color={look.icon} /> : null}
           </View>
         ) : null}

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { KelmoraLoadingSpinner } from './KelmoraLoadingSpinner';
@@ -18,7 +19,7 @@ export function LoadingSpinner({ large, kelmora, inline, message }: LoadingSpinn
     large || kelmora ? (
       <KelmoraLoadingSpinner autoPlay loop size={large ? 'large' : 'default'} />
     ) : (
-      <ActivityIndicator size="small" color={colors.lightText} />
+      <ActivityIndicator size="small" color={colors.lightText} aria-label={translate`Loading`} />
     );
   if (inline) return <View style={styles.inline}>{spinner}</View>;
   return (
