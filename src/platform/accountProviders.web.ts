@@ -11,10 +11,6 @@ import type { ProviderSignIn } from './accountProviders';
 const GAVE_UP = ['auth/popup-closed-by-user', 'auth/cancelled-popup-request', 'auth/user-cancelled'];
 
 export async function signInWithProvider(auth: Auth, provider: SignInProvider): Promise<ProviderSignIn | undefined> {
-  // The window's own script comes from the providers' side, where a stand-in is not known.
-  if (!auth.config.authDomain) {
-    throw Object.assign(new Error('No sign-in window is set up'), { code: 'auth/operation-not-allowed' });
-  }
   const asked = provider === 'google' ? new GoogleAuthProvider() : new OAuthProvider('apple.com');
   asked.addScope('email');
   try {
