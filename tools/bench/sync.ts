@@ -167,6 +167,14 @@ export default async function sync() {
   const deckShown = await shown((place) => connection.decks.saved({ ...deck, name: `Deck ${place}` }));
   if (connection.decks.uploaded(getDeckId(deck))?.name !== 'Deck 20') throw new Error('The deck was not saved.');
 
+  let latest = deck;
+  const upgradeShown = await shown(() => {
+    const { deck: before, upgradedDeck } = upgradeLocalDeck(latest, 2, [], stamp());
+    connection.decks.saved(before);
+    connection.decks.upgraded(upgradedDeck);
+    latest = upgradedDeck;
+  });
+
   const headers = { authorization: `Bearer ${backend.tokens.issue('ann')}` };
   const body = JSON.stringify({
     query: 'mutation { update_campaign_by_pk(pk_columns: { id: 2 }, _set: { name: "A" }) { id } }',
@@ -192,6 +200,7 @@ export default async function sync() {
   return [
     { name: 'sync: an answer shows, among 600 deck versions', value: answerShown, limit: FRAME, unit: 'ms' },
     { name: 'sync: a saved deck shows, among 600 deck versions', value: deckShown, limit: FRAME, unit: 'ms' },
+    { name: 'sync: an upgrade shows, among 600 deck versions', value: upgradeShown, limit: FRAME, unit: 'ms' },
     { name: 'sync: bare round trip', value: roundTrip, unit: 'ms' },
     {
       name: 'sync: an answer shows on another device',

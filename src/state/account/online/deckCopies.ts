@@ -108,7 +108,7 @@ export class DeckCopies {
 
   /** Brings the copies of the deck website's decks into line with its fresh list, which holds every version. */
   syncCampaignDecksFromVodarozER(decks: Deck[], hashes: ReadonlyMap<Deck, string>): void {
-    const uploaded = this.views.uploadedDecks() ?? {};
+    const uploaded = this.views.allDecks();
     const listed = new Map(decks.map((deck) => [getDeckId(deck).uuid, deck]));
     for (const first of decks.filter((deck) => !deck.previousDeckId)) {
       const campaigns = this.views.holdersOf(getDeckId(first));

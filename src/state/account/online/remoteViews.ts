@@ -1,11 +1,22 @@
-import type { DocumentNode, StoreObject, TypedDocumentNode } from '@apollo/client';
+import type { DocumentNode, Reference, StoreObject, TypedDocumentNode } from '@apollo/client';
 import equal from 'fast-deep-equal';
 import * as api from '@/backend/api.generated';
 import type { UploadedDeck } from '@/model/actions';
+import type { CampaignId } from '@/model/campaign';
 import type { ChaosBagResults } from '@/model/chaosBag';
 import type { DeckId } from '@/model/deck';
 import type { CampaignGuideStateModel, LatestDeckModel, MiniCampaignModel, SingleCampaignModel } from '@/model/views';
-import { campaignKey, chaosBagKey, type DeckKey, deckKey, guideKey, type RowKey } from '@/sync/handlers/rows';
+import {
+  campaignKey,
+  chaosBagKey,
+  type DeckKey,
+  deckKey,
+  field,
+  guideKey,
+  type RowKey,
+  refTo,
+  userKey,
+} from '@/sync/handlers/rows';
 import type { StoredCache } from '@/sync/storedCache';
 import {
   CampaignGuideStateRemote,
@@ -27,6 +38,7 @@ export const versionKey = (campaign_id: number, id: DeckId): DeckKey =>
  */
 export class RemoteViews {
   private readonly known = new Map<string, { source: unknown; view: unknown }>();
+  private readonly identities = new Map<string, [DeckId, CampaignId]>();
 
   constructor(private readonly cache: StoredCache) {}
 
@@ -64,16 +76,33 @@ export class RemoteViews {
 
   /** The latest version of each of the user's decks, once for each campaign that holds it. */
   myDecks(): LatestDeckModel[] {
-    const entries = this.ofUser(api.GetMyDecksDocument)?.users_by_pk?.decks;
+    const entries = this.row(api.LatestDecksOfUserFragmentDoc, 'LatestDecksOfUser', userKey(this.cache.userId))?.decks;
     return this.view('decks', entries, () =>
       (entries ?? []).flatMap(({ deck }) => (deck && latestDeckRemote(deck)) ?? []),
     );
   }
 
-  /** Nothing until the backend has told them. */
+  /**
+   * By uuid of each of the user's versions: the campaigns that hold it; nothing until the backend has told them. It is
+   * read past the selections and only for what never changes, so that saving one deck doesn't go through hundreds.
+   */
   uploadedDecks(): Record<string, UploadedDeck> | undefined {
-    const rows = this.ofUser(api.GetMyDecksDocument)?.users_by_pk?.all_decks;
-    return rows && this.view('uploaded', rows, () => parseAllDeck(rows));
+    const { cache } = this;
+    const rows = field<Reference[]>(cache, refTo(cache, userKey(cache.userId)), 'all_decks');
+    const index = () => {
+      const uploaded: Record<string, UploadedDeck> = {};
+      for (const row of rows ?? []) {
+        const [deckId, campaignId] = this.identityOf(row);
+        uploaded[deckId.uuid] = { deckId, campaignId: [...(uploaded[deckId.uuid]?.campaignId ?? []), campaignId] };
+      }
+      return uploaded;
+    };
+    return rows && this.view('uploaded', rows, index);
+  }
+
+  /** The same with each version's hash and whole id. */
+  allDecks(): Record<string, UploadedDeck> {
+    return parseAllDeck(this.ofUser(api.GetMyDecksDocument)?.users_by_pk?.all_decks ?? []);
   }
 
   /** The campaigns that hold a version of one of the user's decks. */
@@ -116,6 +145,20 @@ export class RemoteViews {
     };
     const versions = [...beyond('previousDeckId').reverse(), deck, ...beyond('nextDeckId')];
     return this.view(`versions ${serverId} ${deck.id.uuid}`, versions, () => versions);
+  }
+
+  private identityOf(row: Reference): [DeckId, CampaignId] {
+    const known = this.identities.get(row.__ref);
+    if (known) return known;
+    const read = <T>(name: string) => field<T>(this.cache, row, name);
+    const id = read<number | null>('vodarozer_id');
+    const campaignId = field<string>(this.cache, read<Reference>('campaign'), 'uuid') ?? '';
+    const identity: [DeckId, CampaignId] = [
+      id ? { uuid: `${id}`, local: false, id } : { uuid: read('local_uuid') ?? '', local: true },
+      { campaignId, serverId: read('campaign_id') },
+    ];
+    this.identities.set(row.__ref, identity);
+    return identity;
   }
 
   private row<Row>(
