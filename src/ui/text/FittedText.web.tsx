@@ -5,6 +5,14 @@ import { useStyle } from '@/ui/style/StyleContext';
 /** Smaller letters are hard to read: then the end is cut off instead. */
 const SMALLEST = 0.7;
 
+/** `scrollWidth` is rounded, and a fraction of a pixel too much already costs the last letters. */
+function overflows(element: HTMLElement): boolean {
+  if (element.scrollWidth !== element.clientWidth) return element.scrollWidth > element.clientWidth;
+  const text = document.createRange();
+  text.selectNodeContents(element);
+  return text.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.05;
+}
+
 /** Browsers don't fit a text into its line by themselves. */
 export function FittedText(props: TextProps) {
   const line = useRef<Text>(null);
@@ -13,12 +21,12 @@ export function FittedText(props: TextProps) {
     if (!element) return;
     element.style.fontSize = '';
     const { clientWidth, scrollWidth } = element;
-    if (scrollWidth <= clientWidth) return;
+    if (!overflows(element)) return;
     const size = Number.parseFloat(getComputedStyle(element).fontSize);
     // Letters take whole pixels on some screens, so the first guess can still be too wide.
     for (let scale = (clientWidth - 1) / scrollWidth; ; scale -= 0.02) {
       element.style.fontSize = `${size * Math.max(SMALLEST, scale)}px`;
-      if (scale <= SMALLEST || element.scrollWidth <= element.clientWidth) return;
+      if (scale <= SMALLEST || !overflows(element)) return;
     }
   };
   const { width } = useStyle();
