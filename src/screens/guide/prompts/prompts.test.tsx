@@ -102,7 +102,7 @@ describe('check lists', () => {
     await press('Yes');
     expect(submitText()).toBe('(Select more)');
     await press('Tap to draw');
-    const first = control(/^[ab]$/).textContent;
+    const first = screen.getByText(/^[ab]$/).textContent;
     await press(/^[ab]$/);
     await press('Continue');
     expect(answers().stringChoices('q')).toEqual({ [first === 'a' ? 'b' : 'a']: ['checked'] });
