@@ -14,12 +14,19 @@ const notCompleted = (scenario: string) =>
   }) satisfies ChoiceCondition;
 
 const jumps = (chapters: GuideScenario[]): GuideChoice[] =>
-  chapters.map(({ id, scenario_name }) => ({
-    id,
-    text: scenario_name,
-    condition: notCompleted(id),
-    effects: [{ type: 'campaign_data', setting: 'next_scenario', scenario: id }],
-  }));
+  chapters.map(({ id, scenario_name }, position) => {
+    // of several chapters with one name, only the next is offered
+    const twin = chapters.slice(0, position).findLast((earlier) => earlier.scenario_name === scenario_name);
+    const options = [{ boolCondition: true }];
+    return {
+      id,
+      text: scenario_name,
+      condition: twin
+        ? { type: 'multi', count: 2, conditions: [notCompleted(id), { ...notCompleted(twin.id), options }], options }
+        : notCompleted(id),
+      effects: [{ type: 'campaign_data', setting: 'next_scenario', scenario: id }],
+    };
+  });
 
 export const askFirst = (chapters: GuideScenario[]): GuideStep => ({
   id: 'first',
