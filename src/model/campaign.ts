@@ -217,7 +217,8 @@ export type SupplyCounts = Record<string, Record<string, number>>;
 /** One travel on the campaign map. */
 export interface EmbarkData {
   destination: string;
-  departure: string;
+  /** Absent on the first journey. */
+  departure?: string;
   time: number;
   previousScenarioId: string;
   nextScenario: string;

@@ -20,7 +20,7 @@ import {
 const embarkData = recordOf<EmbarkData>(
   {
     destination: text,
-    departure: or(text, ''),
+    departure: text,
     time: or(number, 0),
     previousScenarioId: or(text, ''),
     nextScenario: or(text, ''),

@@ -62,6 +62,15 @@ export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET |
 /** Offers the invented campaign that shows every screen of the guide. */
 export const TRIAL_CAMPAIGN = process.env.EXPO_PUBLIC_TRIAL_CAMPAIGN === 'on';
 
+/** Where the printable cards of challenge scenarios are, by language; "en" serves all others. Unset: no button. */
+export const PRINT_AND_PLAY_PAGES: Record<string, string | undefined> = {
+  en: process.env.EXPO_PUBLIC_PRINT_AND_PLAY_PAGE,
+  de: process.env.EXPO_PUBLIC_PRINT_AND_PLAY_PAGE_DE,
+  es: process.env.EXPO_PUBLIC_PRINT_AND_PLAY_PAGE_ES,
+  fr: process.env.EXPO_PUBLIC_PRINT_AND_PLAY_PAGE_FR,
+  ko: process.env.EXPO_PUBLIC_PRINT_AND_PLAY_PAGE_KO,
+};
+
 /** Where users get help. */
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com';
 

@@ -115,6 +115,23 @@ export function useCampaignId(
   return [id, setServerId, given !== undefined];
 }
 
+type LinkedIds<Id> = Record<'campaignId' | 'campaignIdA' | 'campaignIdB', Id>;
+
+/** The same for a linked campaign and its halves. */
+export function useLinkedCampaignId(
+  initial: LinkedIds<CampaignId>,
+): [ids: LinkedIds<CampaignId>, setIds: (uploaded: LinkedIds<Required<CampaignId>>) => void, uploading: boolean] {
+  const [campaignId, setOwn, uploading] = useCampaignId(initial.campaignId);
+  const [campaignIdA, setA] = useCampaignId(initial.campaignIdA);
+  const [campaignIdB, setB] = useCampaignId(initial.campaignIdB);
+  const setIds = (uploaded: LinkedIds<Required<CampaignId>>) => {
+    setOwn(uploaded.campaignId.serverId);
+    setA(uploaded.campaignIdA.serverId);
+    setB(uploaded.campaignIdB.serverId);
+  };
+  return [{ campaignId, campaignIdA, campaignIdB }, setIds, uploading];
+}
+
 /** Tells when the owner has deleted a shared campaign. */
 export function useCampaignDeleted(campaign: SingleCampaignModel | undefined, onDeleted: () => void): void {
   const tell = useEffectEvent(onDeleted);

@@ -6,6 +6,8 @@ interface CounterOptions {
   min?: number;
   max?: number;
   hapticFeedback?: boolean;
+  /** The number goes with `first` when that changes, unless a change of the user's is still to be reported. */
+  follow?: boolean;
 }
 
 type Counter = [value: number, increment: () => void, decrement: () => void, set: (value: number) => void];
@@ -29,6 +31,11 @@ export function useCounter(first: number, options: CounterOptions, onChange?: (v
     latest.current.onChange?.(value.current);
   }, []);
   useEffect(() => report, [report]);
+  useEffect(() => {
+    if (!latest.current.follow || unreported.current) return;
+    value.current = first;
+    setShown(first);
+  }, [first]);
 
   const set = useCallback(
     (next: number) => {

@@ -44,6 +44,7 @@ export const trialContent: Omit<ContentSet, 'encounterSets'> = {
   errata: {
     cards: [{ encounter_code: 'rats', cards: [{ code: ['01159'], text: 'This enemy should have 2 health.' }] }],
     faq: [
+      { scenario_code: 'port', questions: [{ question: 'May we sail at night?', answer: 'Only with a lamp.' }] },
       {
         scenario_code: 'harbour',
         questions: [{ question: 'Can we wade to the boats?', answer: 'Yes, while the tide is out.' }],

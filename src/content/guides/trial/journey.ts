@@ -5,6 +5,29 @@ import { choices } from './parts';
 
 /** A choice that jumps, a message to the other campaign, a journey, an end. */
 
+export const port: GuideScenario = {
+  id: 'port',
+  icon: 'devil_reef',
+  scenario_name: 'The Port',
+  full_name: 'Scenario III: The Port',
+  header: 'Scenario III',
+  setup: ['unlock', 'fare', '$play_scenario'],
+  steps: [
+    { id: 'fare', type: 'travel_cost' },
+    {
+      id: 'unlock',
+      effects: [
+        { type: 'campaign_data', setting: 'unlock_map' },
+        { type: 'campaign_data', setting: 'unlock_dossier', value: 'crime' },
+        { type: 'add_card', investigator: 'lead_investigator', card: '81104' },
+      ],
+    },
+  ],
+  resolutions: [
+    { id: 'R1', title: 'Resolution 1', text: 'It is done, for now.', steps: ['$upgrade_decks', '$embark'] },
+  ],
+};
+
 export const letters: GuideScenario = {
   id: 'letters',
   icon: 'threads_of_fate',
@@ -37,36 +60,13 @@ export const letters: GuideScenario = {
       type: 'input',
       input: {
         type: 'choose_one',
-        choices: [harbour, archive].map(({ id: scenario, scenario_name }) => ({
+        choices: [harbour, archive, port].map(({ id: scenario, scenario_name }) => ({
           id: scenario,
           text: scenario_name,
           effects: [{ type: 'campaign_data', setting: 'next_scenario', scenario }],
         })),
       },
     },
-  ],
-};
-
-export const port: GuideScenario = {
-  id: 'port',
-  icon: 'devil_reef',
-  scenario_name: 'The Port',
-  full_name: 'Scenario III: The Port',
-  header: 'Scenario III',
-  setup: ['unlock', 'fare', '$play_scenario'],
-  steps: [
-    { id: 'fare', type: 'travel_cost' },
-    {
-      id: 'unlock',
-      effects: [
-        { type: 'campaign_data', setting: 'unlock_map' },
-        { type: 'campaign_data', setting: 'unlock_dossier', value: 'crime' },
-        { type: 'add_card', investigator: 'lead_investigator', card: '81104' },
-      ],
-    },
-  ],
-  resolutions: [
-    { id: 'R1', title: 'Resolution 1', text: 'It is done, for now.', steps: ['$upgrade_decks', '$embark'] },
   ],
 };
 

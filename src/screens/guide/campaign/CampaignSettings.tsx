@@ -1,29 +1,25 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { DeleteCampaignButton } from '@/components/campaigns/DeleteCampaignButton';
 import { UploadCampaignButton } from '@/components/campaigns/UploadCampaignButton';
-import type { GuideContextProps } from '@/components/guide/withGuideContext';
+import type { GuideCustomData } from '@/content/guides/types';
 import { translate } from '@/content/i18n/translate';
 import { openLink } from '@/platform/openLink';
-import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
-import type { ShowAlert } from '@/ui/dialogs/types';
-import type { ComponentId } from '@/ui/navigation/screens';
 import { m, s } from '@/ui/style/space';
 import { getDownloadLink } from '../downloadLink';
 
-interface CampaignSettingsProps extends GuideContextProps {
-  componentId: ComponentId;
-  showAlert: ShowAlert;
-  upload?: boolean;
-  standalone?: boolean;
-}
+type CampaignSettingsProps = ComponentProps<typeof UploadCampaignButton> &
+  ComponentProps<typeof DeleteCampaignButton> & {
+    /** Of a fan-made campaign. */
+    custom?: GuideCustomData;
+  };
 
 /** The end of a guided campaign's page: share, archive, delete. */
-export function CampaignSettings({ setCampaignServerId, upload, ...shared }: CampaignSettingsProps) {
-  const { campaignId, campaign, campaignGuide } = useCampaignGuideValue();
-  const link = getDownloadLink(useLanguage().lang, campaignGuide.campaignCustomData());
+export function CampaignSettings({ custom, ...buttons }: CampaignSettingsProps) {
+  const link = getDownloadLink(useLanguage().lang, custom);
   return (
     <View style={styles.block}>
       <CampaignHeader title={translate`Settings`} />
@@ -37,8 +33,8 @@ export function CampaignSettings({ setCampaignServerId, upload, ...shared }: Cam
           onPress={() => openLink(link)}
         />
       ) : null}
-      <UploadCampaignButton {...shared} {...{ campaignId, campaign, setCampaignServerId, upload }} />
-      <DeleteCampaignButton {...shared} {...{ campaignId, campaign }} />
+      <UploadCampaignButton {...buttons} />
+      <DeleteCampaignButton {...buttons} />
     </View>
   );
 }

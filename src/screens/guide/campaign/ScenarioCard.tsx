@@ -56,11 +56,15 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
 interface ScenarioCardProps {
   scenario: ProcessedScenario;
   showScenario: (scenario: ProcessedScenario) => void;
+  /** Draws another way to go on, beside the card's own. */
+  alternative?: (color: string) => ReactNode;
 }
 
 /** One scenario of the campaign, with what can be done with it. */
-export function ScenarioCard({ scenario, showScenario }: ScenarioCardProps) {
+export function ScenarioCard({ scenario, showScenario, alternative }: ScenarioCardProps) {
+  const { colors } = useStyle();
   const { type, scenarioGuide } = scenario;
+  const open = type === 'started' || type === 'playable';
   const show = () => showScenario(scenario);
   const play = (title: string) => (
     <DeckButton shrink thin color="light_gray" icon="right-arrow" title={title} onPress={show} />
@@ -81,12 +85,15 @@ export function ScenarioCard({ scenario, showScenario }: ScenarioCardProps) {
     <CarouselCard
       header={scenarioHeaderLine(scenario, scenarioGuide.campaignGuide.campaignMap())}
       name={scenarioGuide.scenarioName()}
-      open={type === 'started' || type === 'playable'}
+      open={open}
       glyph={(color) => (
         <EncounterIcon encounter_code={scenarioGuide.scenarioIcon()} size={CARD_GLYPH_SIZE} color={color} />
       )}
     >
-      {state[type]}
+      <View style={styles.actions}>
+        <View>{state[type]}</View>
+        {alternative?.(open ? COLORS.white : colors.D20)}
+      </View>
     </CarouselCard>
   );
 }
@@ -105,5 +112,6 @@ const styles = StyleSheet.create({
   card: { flex: 1, justifyContent: 'space-between', borderRadius: 8, padding: m },
   top: { flexDirection: 'row', gap: s },
   titles: { flex: 1, gap: xs },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: m },
   state: { flexDirection: 'row', alignItems: 'center', gap: s, minHeight: 44 },
 });

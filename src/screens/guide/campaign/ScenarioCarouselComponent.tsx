@@ -1,16 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showScenario } from '@/components/guide/openers';
+import { translate } from '@/content/i18n/translate';
 import type { ProcessedCampaign, ProcessedScenario } from '@/guide/processCampaign';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
+import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { Pager } from '@/ui/lists/Pager';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
-import { getActiveIndex } from './carouselItems';
+import { AddSideScenarioButton } from '../side/AddSideScenarioButton';
+import { type CarouselItem, carouselItems, getActiveIndex, leadsToSideScenario } from './carouselItems';
+import { EmbarkCard } from './EmbarkCard';
 import { carouselCardHeight, ScenarioCard } from './ScenarioCard';
 
 export interface ScenarioCarouselProps {
@@ -28,7 +32,7 @@ export function ScenarioCarouselComponent({
 }: ScenarioCarouselProps) {
   const { campaignId, campaignGuide, campaignState } = useCampaignGuideValue();
   const { fontScale, width } = useStyle();
-  const items = processedCampaign.scenarios.map((scenario) => ({ type: 'scenario' as const, scenario }));
+  const items = carouselItems(processedCampaign);
   const active = getActiveIndex(items);
   const [turnedTo, setIndex] = useState(active);
   // an undo may take cards away
@@ -39,10 +43,14 @@ export function ScenarioCarouselComponent({
     const subtitle = showLinkedScenario && campaignGuide.campaignName();
     showScenario(componentId, scenario, campaignId, campaignState, subtitle, showLinkedScenario, processedCampaign);
   };
+  const card = (item: CarouselItem, isActive: boolean) => {
+    if (item.type === 'embark') return <EmbarkCard {...{ componentId, processedCampaign }} />;
+    const side = (color: string) => <AddSideScenarioButton {...{ componentId, processedCampaign, color }} />;
+    const offersSide = leadsToSideScenario(item.scenario, processedCampaign.scenarios, isActive);
+    return <ScenarioCard scenario={item.scenario} showScenario={show} alternative={offersSide ? side : undefined} />;
+  };
   const renderPage = (page: number) => (
-    <View style={styles.page}>
-      {items[page] ? <ScenarioCard scenario={items[page].scenario} showScenario={show} /> : null}
-    </View>
+    <View style={styles.page}>{items[page] ? card(items[page], page === active) : null}</View>
   );
   return (
     <View>
@@ -50,10 +58,10 @@ export function ScenarioCarouselComponent({
         <Pager count={items.length} index={index} onIndexChange={setIndex} width={width} renderPage={renderPage} />
       </View>
       <View style={styles.marks}>
-        {items.map(({ scenario }, page) => (
+        {items.map((item, page) => (
           <PageMark
-            key={scenario.id.encodedScenarioId}
-            scenario={scenario}
+            key={item.type === 'embark' ? item.type : item.scenario.id.encodedScenarioId}
+            item={item}
             shown={page === index}
             onPress={() => setIndex(page)}
           />
@@ -64,23 +72,24 @@ export function ScenarioCarouselComponent({
 }
 
 /** The symbols below the cards show how far the campaign has come, and turn the cards for those who can't swipe. */
-function PageMark({ scenario, shown, onPress }: { scenario: ProcessedScenario; shown: boolean; onPress: () => void }) {
+function PageMark({ item, shown, onPress }: { item: CarouselItem; shown: boolean; onPress: () => void }) {
   const { colors } = useStyle();
-  const { type, scenarioGuide } = scenario;
+  const { type = 'playable', scenarioGuide } = item.type === 'scenario' ? item.scenario : {};
   const reached = type === 'completed' || type === 'started' || type === 'playable';
+  const look = { size: 18, color: shown ? colors.L30 : reached ? colors.D20 : colors.L10 };
   return (
     <Pressable
       accessibilityRole="button"
-      aria-label={scenarioGuide.scenarioName()}
+      aria-label={scenarioGuide?.scenarioName() ?? translate`Embark`}
       aria-current={shown}
       onPress={onPress}
       style={[styles.mark, shown && { backgroundColor: colors.D20 }]}
     >
-      <EncounterIcon
-        encounter_code={scenarioGuide.scenarioIcon()}
-        size={18}
-        color={shown ? colors.L30 : reached ? colors.D20 : colors.L10}
-      />
+      {scenarioGuide ? (
+        <EncounterIcon encounter_code={scenarioGuide.scenarioIcon()} {...look} />
+      ) : (
+        <AppIcon name="map" {...look} />
+      )}
     </Pressable>
   );
 }

@@ -1,10 +1,24 @@
 import type { CampaignMap } from '@/content/guides/mapTypes';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
-import type { ProcessedScenario } from '@/guide/processCampaign';
+import type { ProcessedCampaign, ProcessedScenario } from '@/guide/processCampaign';
 
 /** What the row of scenario cards holds, and what its cards say. */
 
 export type CarouselItem = { type: 'scenario'; scenario: ProcessedScenario } | { type: 'embark' };
+
+export function carouselItems({ scenarios, campaignLog }: ProcessedCampaign): CarouselItem[] {
+  const items = scenarios.map((scenario): CarouselItem => ({ type: 'scenario', scenario }));
+  const mustTravel = campaignLog.campaignData.scarlet.embark && !scenarios.some(({ type }) => type === 'started');
+  return mustTravel ? [...items, { type: 'embark' }] : items;
+}
+
+/** The cards that offer a side scenario, where the campaign allows one: the one to play next, or the last once it is won. */
+export function leadsToSideScenario(scenario: ProcessedScenario, all: readonly ProcessedScenario[], isActive: boolean) {
+  if (scenario.type !== 'completed')
+    return scenario.type === 'playable' || (scenario.type === 'placeholder' && isActive);
+  const { result } = scenario.latestCampaignLog.campaignData;
+  return !!result && result !== 'lose' && scenario === all.findLast(({ type }) => type !== 'skipped');
+}
 
 const AHEAD: readonly ProcessedScenario['type'][] = ['playable', 'started', 'placeholder'];
 

@@ -14,8 +14,11 @@ import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { m, s } from '@/ui/style/space';
+import { CampaignLogCalendarComponent } from './CampaignLogCalendarComponent';
+import { CampaignLogPartnersComponent } from './CampaignLogPartnersComponent';
 import { CampaignLogSectionComponent } from './CampaignLogSectionComponent';
 import { CampaignLogSuppliesComponent, CardSection } from './characterSections';
+import { CampaignLogChecklistComponent, CampaignLogScarletKeysComponent } from './tickedSections';
 
 interface CampaignLogProps {
   componentId: ComponentId;
@@ -43,9 +46,9 @@ const RENDERERS: Record<NonNullable<GuideLogSection['type']>, ComponentType<LogS
   count: CountSection,
   investigator_count: InvestigatorCountSection,
   supplies: SuppliesSection,
-  partner: Heading,
-  checklist: Heading,
-  scarlet_keys: Heading,
+  partner: PartnerSection,
+  checklist: ChecklistSection,
+  scarlet_keys: KeySection,
   relationship: CharacterSection,
 };
 
@@ -110,9 +113,42 @@ function Heading({ definition }: LogSectionProps) {
   return <DeckBubbleHeader inverted title={definition.title} />;
 }
 
-function CountSection({ definition: { id, title }, campaignLog }: LogSectionProps) {
+function CountSection({ definition: { id, title, calendar }, campaignLog, width }: LogSectionProps) {
   const { colon } = useLanguage();
-  return <DeckBubbleHeader inverted title={`${title}${colon}${campaignLog.count(id, '$count')}`} />;
+  const count = campaignLog.count(id, '$count');
+  return (
+    <View style={styles.block}>
+      <DeckBubbleHeader inverted title={`${title}${colon}${count}`} />
+      {calendar ? <CampaignLogCalendarComponent sectionId={id} time={count} {...{ campaignLog, width }} /> : null}
+    </View>
+  );
+}
+
+function PartnerSection({ definition: { id, title, partners }, campaignLog, width }: LogSectionProps) {
+  return (
+    <View style={styles.block}>
+      <DeckBubbleHeader inverted title={title} />
+      {partners ? <CampaignLogPartnersComponent sectionId={id} {...{ partners, campaignLog, width }} /> : null}
+    </View>
+  );
+}
+
+function ChecklistSection({ definition: { id, title, checklist }, campaignLog }: LogSectionProps) {
+  return (
+    <View>
+      <DeckBubbleHeader inverted title={title} />
+      {checklist ? <CampaignLogChecklistComponent sectionId={id} {...{ checklist, campaignLog }} /> : null}
+    </View>
+  );
+}
+
+function KeySection({ definition: { title, scarlet_keys }, campaignLog }: LogSectionProps) {
+  return (
+    <View style={styles.block}>
+      <DeckBubbleHeader inverted title={title} />
+      {scarlet_keys ? <CampaignLogScarletKeysComponent keys={scarlet_keys} campaignLog={campaignLog} /> : null}
+    </View>
+  );
 }
 
 function InvestigatorCountSection({ definition: { id, title }, campaignLog, width }: LogSectionProps) {
