@@ -68,6 +68,7 @@ export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOpt
     graphqlService(backend.graphql),
     functionService(backend.functions),
     ...accountServices(accounts, mailbox),
+    ...backend.website.services(),
     cardFaqService(engine),
     cardPictureService(engine),
     ...websitePages(engine),

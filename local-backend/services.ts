@@ -6,6 +6,7 @@ import { type AnswerGraphql, graphqlAnswers, subscriptionOptions } from './graph
 import { Engine } from './graphql/engine';
 import type { State } from './graphql/store';
 import { newSecret, Tokens } from './tokens';
+import { Website } from './website/api';
 
 /** The account backend without a port. A restart is another call with the same disk. */
 export interface Services {
@@ -14,6 +15,7 @@ export interface Services {
   tokens: Tokens;
   accounts: Accounts;
   functions: Functions;
+  website: Website;
   graphql: AnswerGraphql;
   socketOptions: ServerOptions;
   /** A user without a password, for whom `tokens.issue` signs. */
@@ -31,6 +33,7 @@ export function createServices({ rows = {}, disk }: { rows?: State; disk?: Disk 
     tokens,
     accounts,
     functions: new Functions(engine, tokens, accounts),
+    website: new Website(data),
     graphql: graphqlAnswers(engine, tokens),
     socketOptions: subscriptionOptions(engine, tokens),
     addUser: (id, handle) => void engine.administer((all) => all.insert('users', { id, handle })),

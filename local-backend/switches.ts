@@ -57,7 +57,7 @@ export class Switches {
 }
 
 /** The switches for tests in another process. */
-export function switchService(switches: Switches, { engine, accounts }: Services, mailbox: Mailbox): Service {
+export function switchService(switches: Switches, { engine, accounts, website }: Services, mailbox: Mailbox): Service {
   return {
     path: '/test/',
     answer({ request, response, url, body }) {
@@ -69,6 +69,13 @@ export function switchService(switches: Switches, { engine, accounts }: Services
           switches.clear();
           engine.reset();
           accounts.reset();
+          website.reset();
+          break;
+        case 'POST /test/website/sign-in':
+          website.signIn.switches = { ...website.signIn.switches, ...JSON.parse(body) };
+          break;
+        case 'POST /test/website/revoke':
+          website.signIn.revokeAll();
           break;
         case 'GET /test/mails':
           return sendJson(response, 200, mailbox.sent);

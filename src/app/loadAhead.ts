@@ -1,3 +1,5 @@
+import { prefetchOAuth } from '@/platform/oauth';
+import { loadWebsite } from '@/state/decks/onWebsite';
 import { loadCardFonts } from '@/ui/icons/fonts';
 import { loadScreensAhead } from '@/ui/navigation/shell';
 
@@ -9,6 +11,8 @@ export async function loadAhead(): Promise<void> {
   await loadCardFonts();
   try {
     await loadScreensAhead();
+    await loadWebsite();
+    prefetchOAuth();
   } catch (error) {
     console.warn('The rest of the app is loaded when it is first shown', error);
   }

@@ -58,6 +58,8 @@ export const CARD_IMAGE_SITE = process.env.EXPO_PUBLIC_CARD_IMAGE_SITE || BACKEN
 export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
 export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';
 export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET || '';
+/** Where users ask the deck website's operator to delete their account. */
+export const DECK_SITE_EMAIL = process.env.EXPO_PUBLIC_DECK_SITE_EMAIL || 'webmaster@example.com';
 
 /** Offers the invented campaign that shows every screen of the guide. */
 export const TRIAL_CAMPAIGN = process.env.EXPO_PUBLIC_TRIAL_CAMPAIGN === 'on';

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { BAD_ACCESS_TOKEN, failedWith, WebsiteError } from '@/model/websiteErrors';
 
 /** Failures that come after the press that caused them: a write that the backend refuses, a save that fails. */
 
@@ -7,11 +8,21 @@ export interface Failure {
   /** What happened and what to do, in the user's language. */
   message: string;
   title?: string;
+  /** Buttons in place of "Okay". */
+  choices?: { text: string; icon?: string; style?: 'cancel'; onPress: () => void }[];
 }
 
 /** What to tell the user of something that was thrown. */
-export const failureText = (error: unknown): string =>
-  (error instanceof Error && error.message) || translate`Unknown Error`;
+export function failureText(error: unknown): string {
+  if (failedWith(error, BAD_ACCESS_TOKEN)) {
+    return translate`Your VodarozER login has expired.\n\nYou will need to login again on the Settings tab before you can save changes to this deck.`;
+  }
+  if (error instanceof WebsiteError) {
+    const problem = error.message;
+    return translate`VodarozER answered with an error (${problem}). Please try again later.`;
+  }
+  return (error instanceof Error && error.message) || translate`Unknown Error`;
+}
 
 let waiting: readonly Failure[] = [];
 const listeners = new Set<() => void>();

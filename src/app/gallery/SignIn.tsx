@@ -1,19 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { DeckSiteSignInContext } from '@/state/account/deckSiteSignIn';
 import { store } from '@/state/store/store';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { LoginStateComponent } from '@/ui/network/LoginStateComponent';
 import { useConnectionProblemBanner } from '@/ui/network/useConnectionProblemBanner';
 import { useStyle } from '@/ui/style/StyleContext';
-
-let tries = 0;
-/** Fails at first. */
-const signIn = () =>
-  new Promise<void>((done, fail) => {
-    tries++;
-    setTimeout(tries === 1 ? () => fail(new Error('The website can’t be reached.')) : done, 2000);
-  });
 
 /** What the app says of the deck website: its problems, and whether the user is signed in. */
 export function SignIn() {
@@ -21,23 +12,21 @@ export function SignIn() {
   const [banner] = useConnectionProblemBanner(width - 32, { error: 'Not Found', reLogin: () => {} });
   return (
     <Provider store={store}>
-      <DeckSiteSignInContext value={signIn}>
-        {banner}
-        <View style={styles.screen}>
-          <LoginStateComponent>
-            {(login, signedIn, error) =>
-              signedIn ? (
-                <Text style={typography.text}>Signed in</Text>
-              ) : (
-                <>
-                  <Text style={typography.text}>{error ?? 'Signed out'}</Text>
-                  <DeckButton icon="login" title="Sign in" onPress={login} shrink />
-                </>
-              )
-            }
-          </LoginStateComponent>
-        </View>
-      </DeckSiteSignInContext>
+      {banner}
+      <View style={styles.screen}>
+        <LoginStateComponent>
+          {(login, signedIn, error) =>
+            signedIn ? (
+              <Text style={typography.text}>Signed in</Text>
+            ) : (
+              <>
+                <Text style={typography.text}>{error ?? 'Signed out'}</Text>
+                <DeckButton icon="login" title="Sign in" onPress={login} shrink />
+              </>
+            )
+          }
+        </LoginStateComponent>
+      </View>
     </Provider>
   );
 }

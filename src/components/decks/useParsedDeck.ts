@@ -7,6 +7,7 @@ import type { LatestDeckModel } from '@/model/views';
 import { usePlayerCards } from '@/state/cards/playerCards';
 import { useDeckEdits, useSimpleDeckEdits } from '@/state/decks/deckEdits';
 import { useDeck } from '@/state/decks/decks';
+import { useDeckWithFetch } from '@/state/decks/websiteDecks';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -47,14 +48,14 @@ export function useParsedDeck(
   return useResults(useDeck(id), useSimpleDeckEdits(id), componentId, initialMode);
 }
 
-/** For the deck's own screen: holds it open. */
+/** For the deck's own screen: holds it open. `gone`: it was deleted on the deck website. */
 export function useParsedDeckWithFetch(
   id: DeckId,
   componentId: ComponentId,
   initialMode?: DeckMode,
-): ParsedDeckResults {
-  const deckT = useDeck(id);
-  return useResults(deckT, useDeckEdits(id, deckT, initialMode), componentId, initialMode);
+): ParsedDeckResults & { gone: boolean } {
+  const [deckT, gone] = useDeckWithFetch(id);
+  return { ...useResults(deckT, useDeckEdits(id, deckT, initialMode), componentId, initialMode), gone };
 }
 
 function useResults(

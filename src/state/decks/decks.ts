@@ -31,8 +31,8 @@ function useStoredDeck(id: DeckId | undefined, campaign?: Campaign): LatestDeckM
 }
 
 /** The id that a screen holds may be that of a local deck which was uploaded since. */
-const useEffectiveDeckId = (id: DeckId | undefined) =>
-  useAppSelector((state) => (id ? getEffectiveDeckId(state, id) : undefined));
+export const useEffectiveDeckId = <Id extends DeckId | undefined>(id: Id): DeckId | Id =>
+  useAppSelector((state) => (id ? getEffectiveDeckId(state, id) : id));
 
 /**
  * Which of two copies of a version to show. The backend's may come from the user's other device, the store's from a
@@ -88,7 +88,8 @@ function useRemoteVersions(deck: LatestDeckModel | undefined): LatestDeckModel[]
 }
 
 /** The version and all before it, the newest first. */
-export function useDeckHistory(id: DeckId): LatestDeckModel[] {
+export function useDeckHistory(given: DeckId): LatestDeckModel[] {
+  const id = useEffectiveDeckId(given);
   const remote = useRemoteVersions(useDeck(id));
   const all = useAppSelector(getAllDecks);
   return useMemo(() => {

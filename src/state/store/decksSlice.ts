@@ -1,4 +1,5 @@
 import equal from 'fast-deep-equal';
+import { shallowEqual } from 'react-redux';
 import type { UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
@@ -78,7 +79,7 @@ function storeDecks(state: DecksState, kept: DeckMap, decks: Deck[]): Record<str
     const next = counted(all, deck);
     all[uuid] = old && equal(next, old) ? old : next;
   }
-  return all;
+  return shallowEqual(all, state.all) ? state.all : all;
 }
 
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));

@@ -2,26 +2,28 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { DeckSiteSignInContext } from '@/state/account/deckSiteSignIn';
 import { createAppStore } from '@/state/store/createStore';
 import { withLoginState } from './LoginStateComponent';
 
+const signIn = vi.hoisted(() => vi.fn<() => Promise<void>>());
+vi.mock('@/sync/deckSite/tokens', () => ({ signInFlow: signIn, getAccessToken: async () => null }));
+const press = async (text: string) => {
+  fireEvent.click(screen.getByText(text));
+  await act(() => vi.dynamicImportSettled());
+};
+
 afterEach(cleanup);
 
-function show(signIn?: () => Promise<void>, noWrapper?: boolean) {
+function show(noWrapper?: boolean) {
   const Screen = withLoginState(
     ({ login, signedIn, signInError }) => (
-      <Text onPress={login}>
-        {signedIn ? 'Welcome' : (signInError ?? (login ? 'Sign in' : 'Decks of this device'))}
-      </Text>
+      <Text onPress={login}>{signedIn ? 'Welcome' : (signInError ?? 'Sign in')}</Text>
     ),
     { noWrapper },
   );
   render(
     <Provider store={createAppStore(memoryKeyValue()).store}>
-      <DeckSiteSignInContext value={signIn}>
-        <Screen />
-      </DeckSiteSignInContext>
+      <Screen />
     </Provider>,
   );
 }
@@ -29,28 +31,26 @@ const waits = () => screen.queryByRole('progressbar') !== null;
 
 test('a screen hears how the sign-in goes, which a double tap starts once', async () => {
   let end = { done: () => {}, fail: (_: Error) => {} };
-  const signIn = vi.fn(
+  signIn.mockImplementation(
     () =>
       new Promise<void>((done, fail) => {
         end = { done, fail };
       }),
   );
-  show(signIn);
+  show();
   fireEvent.click(screen.getByText('Sign in'));
-  fireEvent.click(screen.getByText('Sign in'));
+  await press('Sign in');
   expect([signIn.mock.calls.length, waits()]).toEqual([1, true]);
   await act(async () => end.fail(new Error('Offline')));
   expect(waits()).toBe(false);
-  fireEvent.click(screen.getByText('Offline'));
+  await press('Offline');
   await act(async () => end.done());
   expect(screen.getByText('Welcome')).toBeTruthy();
 });
 
-test('a screen may show the waiting itself, and knows when there is no sign-in', () => {
-  show(() => new Promise(() => {}), true);
-  fireEvent.click(screen.getByText('Sign in'));
+test('a screen may show the waiting itself', async () => {
+  signIn.mockReturnValue(new Promise(() => {}));
+  show(true);
+  await press('Sign in');
   expect(waits()).toBe(false);
-  cleanup();
-  show();
-  expect(screen.getByText('Decks of this device')).toBeTruthy();
 });

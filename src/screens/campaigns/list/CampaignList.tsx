@@ -5,6 +5,7 @@ import { useAuth } from '@/state/account/AuthContext';
 import { useCampaigns, useCampaignsRefresh } from '@/state/campaigns/campaigns';
 import { usePlayerCards } from '@/state/cards/playerCards';
 import { useMyDecks } from '@/state/decks/decks';
+import { useWebsiteRefresh } from '@/state/decks/websiteDecks';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -28,7 +29,12 @@ interface CampaignListProps {
 export function CampaignList({ componentId, campaigns, showChaosBag, footer, onScroll }: CampaignListProps) {
   const { fontScale } = useStyle();
   const { userId } = useAuth();
-  const refresh = useCampaignsRefresh(useComponentVisible(componentId));
+  const refreshCampaigns = useCampaignsRefresh(useComponentVisible(componentId));
+  const refreshDecks = useWebsiteRefresh();
+  const refresh = () => {
+    refreshCampaigns?.();
+    void refreshDecks(false);
+  };
   // one query for the portraits of all rows, and none while the user searches
   const codes = [...new Set(useCampaigns().flatMap((campaign) => campaign.investigators))].sort().join();
   const [investigators] = usePlayerCards(useMemo(() => (codes ? codes.split(',') : []), [codes]));
@@ -82,7 +88,7 @@ const ConnectionBanner = withLoginState<object>(
   ({ login }) => {
     const { width } = useStyle();
     const { error } = useMyDecks();
-    return useConnectionProblemBanner(width, login && { error, reLogin: login })[0];
+    return useConnectionProblemBanner(width, { error, reLogin: login })[0];
   },
   { noWrapper: true },
 );

@@ -2,11 +2,13 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useParsedDeckWithFetch } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
+import { useEffectiveDeckId } from '@/state/decks/decks';
 import { BasicButton } from '@/ui/buttons/BasicButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBackButton, useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
@@ -15,6 +17,7 @@ import { useDeckTopBar } from './useDeckTopBar';
 import { useDeleteDeck } from './useDeleteDeck';
 import { useLeaveDeck } from './useLeaveDeck';
 import { useSaveDialog } from './useSaveDialog';
+import { useUploadLocalDeckDialog } from './useUploadLocalDeckDialog';
 
 /** Loading takes longer than it should: time to say why, and to offer a way out. */
 const PATIENCE_MS = 3000;
@@ -31,7 +34,9 @@ function useLasting(state: boolean): boolean {
 }
 
 /** The screen "Deck": one version of a deck, to view, edit and upgrade. */
-export function DeckDetailView(props: PropsOf<'Deck'>) {
+export function DeckDetailView(given: PropsOf<'Deck'>) {
+  // After an upload the screen holds the website's deck open, under that one's id.
+  const props = { ...given, id: useEffectiveDeckId(given.id) };
   const { componentId, id, initialMode } = props;
   const { backgroundStyle } = useStyle();
   const parsedDeckObj = useParsedDeckWithFetch(id, componentId, initialMode);
@@ -40,6 +45,16 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
   const save = useSaveDialog(parsedDeckObj, leave);
   const [alertDialog, showAlert] = useAlertDialog();
   const deletion = useDeleteDeck(id, deck, leave, showAlert);
+  const [uploadDialog, askToUpload] = useUploadLocalDeckDialog(deck, parsedDeck, save.hasPendingEdits, showAlert);
+  const deletedElsewhere = parsedDeckObj.gone && !deletion.deleting();
+  useEffect(() => {
+    if (!deletedElsewhere) return;
+    showAlert(
+      translate`Deck has been deleted`,
+      translate`It looks like you deleted this deck from VodarozER.\n\n If it was part of a campaign you can add the same investigator back to restore your campaign data.`,
+      [{ text: translate`Okay`, onPress: () => shell.dismissAllModals() }],
+    );
+  }, [deletedElsewhere, showAlert]);
   const deckMissing = useLasting(!deck);
   const cardsStayMissing = useLasting(cardsMissing);
   const [unfolded, setUnfolded] = useState<Unfolded>();
@@ -77,6 +92,7 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
         parsedDeck={parsedDeck}
         save={save}
         askToDelete={deletion.askToDelete}
+        askToUpload={askToUpload}
         showAlert={showAlert}
         unfolded={unfolded}
         setUnfolded={setUnfolded}
@@ -88,6 +104,7 @@ export function DeckDetailView(props: PropsOf<'Deck'>) {
       {body()}
       {save.savingDialog}
       {alertDialog}
+      {uploadDialog}
       {deletion.deletingDialog}
     </View>
   );

@@ -49,7 +49,7 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
               {groups.map(({ title, rows }) => (
                 <View key={title}>
                   <DeckBubbleHeader title={title} />
-                  {rows.map((row, i) => (
+                  {rows.map(({ longPress, ...row }, i) => (
                     <MenuButton
                       key={row.action}
                       icon={row.icon}
@@ -59,6 +59,7 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
                       numberOfLines={row.lines}
                       last={i === rows.length - 1}
                       onPress={() => onPress(row.action)}
+                      onLongPress={longPress && (() => onPress(longPress))}
                     />
                   ))}
                 </View>

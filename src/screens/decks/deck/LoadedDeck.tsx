@@ -6,9 +6,12 @@ import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { Deck, OpenDeckEdits } from '@/model/deck';
+import { openInBrowser } from '@/platform/links';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useTabooSet } from '@/state/cards/tabooSets';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
+import { useOwnsDeck } from '@/state/decks/websiteDecks';
+import { reportThrown } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
@@ -16,12 +19,14 @@ import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
+import { useCopyAction } from '@/ui/toast/useCopyAction';
 import { useShowDrawWeakness } from '../shared/useShowDrawWeakness';
 import { DeckButtons } from './DeckButtons';
 import { DeckFab, type FabItem } from './DeckFab';
 import { DeckMenuDrawer } from './DeckMenuDrawer';
 import { DeckViewTab } from './DeckViewTab';
 import { type DeckMenuAction, deckMenu, formatTabooStart } from './deckMenu';
+import { SignInBanner } from './SignInBanner';
 import { useCopyDeckDialog } from './useCopyDeckDialog';
 import { useDeckCards } from './useDeckCards';
 import { useDeckOpeners } from './useDeckOpeners';
@@ -35,6 +40,7 @@ interface LoadedDeckProps extends PropsOf<'Deck'> {
   parsedDeck: ParsedDeck;
   save: ReturnType<typeof useSaveDialog>;
   askToDelete: () => void;
+  askToUpload: () => void;
   showAlert: ShowAlert;
   unfolded: Unfolded;
   setUnfolded: (unfolded: Unfolded) => void;
@@ -50,7 +56,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
   const { tabooSetId, visible } = parsedDeckObj;
   const { mode, hasPendingEdits } = save;
   const { colors } = useStyle();
-  const { lang } = useLanguage();
+  const { lang, vodarozErDomain } = useLanguage();
   const { updateDeckEdits } = useDeckEditActions();
   const cards = useDeckCards(parsedDeckObj);
   const tabooSet = useTabooSet(tabooSetId);
@@ -61,8 +67,15 @@ export function LoadedDeck(props: LoadedDeckProps) {
   const hideTabooPicker = useCallback(() => setTaboo(({ request }) => ({ request, open: false })), []);
   const close = useCallback(() => setUnfolded(undefined), [setUnfolded]);
 
-  // A deck of the deck website is changed there.
-  const editable = deckEdits.editable && !!deck.local;
+  const owned = useOwnsDeck(deck);
+  const editable = deckEdits.editable && owned;
+  const link = `${vodarozErDomain}/deck/view/${deck.id}`;
+  const copyId = useCopyAction(`${deck.id}`, translate`Deck id copied!`);
+  const copyLink = useCopyAction(link, translate`Link to deck copied!`);
+  const closing = (action: () => void) => () => {
+    close();
+    action();
+  };
   const [tagsDialog, tags, showTags] = useTagsDialog({ deck, deckEdits, editable });
   const [xpDialog, showXpDialog] = useAdjustXpDialog(parsedDeckObj);
   const [nameDialog, showNameDialog] = useSimpleTextDialog({
@@ -98,10 +111,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
       close();
       setTaboo(({ request }) => ({ request: request + 1, open: true }));
     },
-    tags: () => {
-      close();
-      showTags();
-    },
+    tags: closing(showTags),
     notes: openers.showNotes,
     charts: openers.showCharts,
     drawSimulator: openers.showDrawSimulator,
@@ -112,14 +122,12 @@ export function LoadedDeck(props: LoadedDeckProps) {
     adjustXp: showXpDialog,
     upgrade: showUpgrade,
     history: openers.showDeckHistory,
-    clone: () => {
-      close();
-      showCopyDialog();
-    },
-    delete: () => {
-      close();
-      props.askToDelete();
-    },
+    clone: closing(showCopyDialog),
+    upload: closing(props.askToUpload),
+    viewOnWebsite: () => void openInBrowser(link).catch(reportThrown),
+    copyId: closing(copyId),
+    copyLink: closing(copyLink),
+    delete: closing(props.askToDelete),
   };
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'menu') setUnfolded(unfolded === 'menu' ? undefined : 'menu');
@@ -160,6 +168,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
         })}
         onPress={(action) => menuActions[action]()}
       >
+        {deckEdits.editable && !owned ? <SignInBanner /> : null}
         <DeckViewTab
           {...cards}
           componentId={componentId}

@@ -9,6 +9,7 @@ interface MenuButtonProps {
   title: string;
   description?: string;
   onPress: () => void;
+  onLongPress?: () => void;
   disabled?: boolean;
   numberOfLines?: number;
   /** No rule under it. */
@@ -16,10 +17,16 @@ interface MenuButtonProps {
 }
 
 export function MenuButton(props: MenuButtonProps) {
-  const { icon, title, description, onPress, disabled, numberOfLines = 1, last } = props;
+  const { icon, title, description, onPress, onLongPress, disabled, numberOfLines = 1, last } = props;
   const { borderStyle, colors, typography } = useStyle();
   return (
-    <RippleTouchable rippleColor={colors.L20} onPress={onPress} disabled={disabled} accessibilityState={{ disabled }}>
+    <RippleTouchable
+      rippleColor={colors.L20}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      disabled={disabled}
+      accessibilityState={{ disabled }}
+    >
       <View style={[styles.row, borderStyle, !last && styles.rule, disabled && styles.disabled]}>
         {icon ? (
           <View style={styles.icon}>

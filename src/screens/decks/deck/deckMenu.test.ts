@@ -5,7 +5,14 @@ import type { Deck } from '@/model/deck';
 import { cardsMap, makeInvestigator } from '../../../../test/cards';
 import { availableXp, deckMenu, formatTabooStart } from './deckMenu';
 
-const deck: Deck = { name: 'Deck', investigator_code: 'inv', slots: {}, date_creation: '', date_update: '' };
+const deck: Deck = {
+  local: true,
+  name: 'Deck',
+  investigator_code: 'inv',
+  slots: {},
+  date_creation: '',
+  date_update: '',
+};
 
 function actions(changes: Partial<Deck>, editable: boolean) {
   const parsedDeck = parseDeck({
@@ -35,6 +42,10 @@ test('offers what can be done with the deck now', () => {
   expect(first).toEqual(expect.arrayContaining([...always, 'rename', 'taboo', 'editSpecial', '(upgrade)', 'delete']));
   expect(first).not.toContain('history');
   expect(actions({ previousDeckId }, true)).toEqual(expect.arrayContaining(['adjustXp', 'history']));
+
+  expect(first).toContain('upload');
+  expect(actions({ investigator_code: 'z01' }, true)).not.toContain('upload');
+  expect(actions({ local: false, id: 7 }, false)).toEqual([...always, 'viewOnWebsite']);
 });
 
 test('writes experience with its adjustment, and days as the language does', () => {

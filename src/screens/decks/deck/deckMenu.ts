@@ -1,6 +1,8 @@
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
+import { custom } from '@/model/cardAccessors';
 import type { Deck, OpenDeckEdits } from '@/model/deck';
+import { isFanMade } from '../shared/website';
 
 /** What the menu of a deck offers. */
 
@@ -19,10 +21,15 @@ export type DeckMenuAction =
   | 'upgrade'
   | 'history'
   | 'clone'
+  | 'upload'
+  | 'viewOnWebsite'
+  | 'copyId'
+  | 'copyLink'
   | 'delete';
 
 export interface DeckMenuRow {
   action: DeckMenuAction;
+  longPress?: DeckMenuAction;
   icon: string;
   title: string;
   description?: string;
@@ -55,9 +62,16 @@ const group = (title: string, rows: readonly (DeckMenuRow | false)[]): DeckMenuG
 export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
   const { deck, parsedDeck, deckEdits, editable, hasPendingEdits } = offer;
   const isUpgraded = !!deck.previousDeckId;
+  const mayUpload = !!deck.local && editable && !isFanMade(deck.investigator_code) && !custom(parsedDeck.investigator);
   return [
     group(translate`Deck`, [
-      editable && { action: 'rename', icon: 'name', title: deckEdits.nameChange || deck.name, lines: 2 },
+      editable && {
+        action: 'rename',
+        icon: 'name',
+        title: deckEdits.nameChange || deck.name,
+        lines: 2,
+        ...(!deck.local && { description: translate`Deck #${deck.id ?? ''}`, longPress: 'copyId' }),
+      },
       editable && {
         action: 'taboo',
         icon: 'taboo',
@@ -131,6 +145,15 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
     ]),
     group(translate`Options`, [
       { action: 'clone', icon: 'copy', title: translate`Clone deck` },
+      mayUpload && { action: 'upload', icon: 'world', title: translate`Upload to VodarozER`, lines: 2 },
+      !deck.local && {
+        action: 'viewOnWebsite',
+        longPress: 'copyLink',
+        icon: 'world',
+        title: translate`View on VodarozER`,
+        description: translate`Open in browser`,
+        lines: 2,
+      },
       editable && { action: 'delete', icon: 'trash', title: translate`Delete deck` },
     ]),
   ].filter(({ rows }) => rows.length);

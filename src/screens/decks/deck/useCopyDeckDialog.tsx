@@ -10,11 +10,14 @@ import { useDeck, useDeckActions, useDeckEnds } from '@/state/decks/decks';
 import { failureText } from '@/state/failures';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import { useDialog } from '@/ui/dialogs/useDialog';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { SwitchLabel } from '@/ui/switches/SwitchLabel';
+import { type DeckHome, DeckHomeSwitch, useDeckHome } from '../shared/DeckHome';
 import { useParsedVersions } from '../shared/useParsedVersions';
+import { hasFanMadeCards } from '../shared/website';
 
 /** Makes a new deck from one version of a deck, and opens it. */
 export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: () => void] {
@@ -24,29 +27,49 @@ export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: (
   const [name, setName] = useState('');
   const [source, setSource] = useState<Deck | undefined>(deck);
   const [error, setError] = useState<string>();
+  const [saving, setSaving] = useState(false);
+  const home = useDeckHome(!deck.local, hasFanMadeCards(source ?? deck));
 
   /** Answers true when the dialog must stay open. */
   const copy = async () => {
     if (!source || !investigator) return true;
     setError(undefined);
+    setSaving(true);
     try {
-      const created = await saveClonedDeck(source, name || translate`New Deck`);
+      const created = await saveClonedDeck(source, name || translate`New Deck`, home.local);
       // the copy belongs to no campaign yet
       showDeckModal(getDeckId(created), created, undefined, colors, investigator);
       return false;
     } catch (failure) {
       setError(failureText(failure));
       return true;
+    } finally {
+      setSaving(false);
     }
   };
   const { dialog, showDialog } = useDialog({
     title: translate`Clone deck`,
     avoidKeyboard: true,
+    maxHeightPercent: 0.7,
     dismiss: { title: translate`Cancel` },
     confirm: { title: translate`Clone deck`, disabled: !source, onPress: copy },
-    content: (
-      <CopyDeckForm deck={deck} name={name} setName={setName} source={source} setSource={setSource} error={error} />
-    ),
+    content:
+      saving && !home.local ? (
+        <>
+          <NewDialog.SectionHeader text={translate`Saving`} />
+          <LoadingSpinner large inline />
+        </>
+      ) : (
+        <CopyDeckForm
+          deck={deck}
+          name={name}
+          setName={setName}
+          source={source}
+          setSource={setSource}
+          home={home}
+          error={error}
+        />
+      ),
   });
   return [
     dialog,
@@ -66,10 +89,11 @@ interface CopyDeckFormProps {
   /** The version to copy. */
   source: Deck | undefined;
   setSource: (source: Deck | undefined) => void;
+  home: DeckHome;
   error: string | undefined;
 }
 
-function CopyDeckForm({ deck, name, setName, source, setSource, error }: CopyDeckFormProps) {
+function CopyDeckForm({ deck, name, setName, source, setSource, home, error }: CopyDeckFormProps) {
   const { typography } = useStyle();
   const versions = useVersionsToCopy(deck);
   return (
@@ -106,6 +130,8 @@ function CopyDeckForm({ deck, name, setName, source, setSource, error }: CopyDec
           ))}
         </View>
       ) : null}
+      <NewDialog.SectionHeader text={translate`Deck Type`} />
+      <DeckHomeSwitch home={home} icon="vodarozer" />
       {error ? (
         <Text accessibilityRole="alert" style={[typography.text, typography.center, typography.error]}>
           {error}

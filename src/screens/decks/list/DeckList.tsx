@@ -17,6 +17,7 @@ interface DeckListProps extends Pick<DeckListItemProps, 'deckToCampaign' | 'deck
   header: ReactNode;
   footer: (isEmpty: boolean) => ReactElement;
   onScroll: OnScroll;
+  refreshing: boolean;
   onRefresh?: () => void;
 }
 
@@ -50,7 +51,7 @@ export const DeckList = memo(function DeckList(props: DeckListProps) {
       renderItem={renderItem}
       renderHeader={renderHeader}
       renderFooter={footer(!decks.length)}
-      refreshing={false}
+      refreshing={props.refreshing}
       onRefresh={props.onRefresh}
       onLoading={count < decks.length ? () => setCount(count + PAGE) : undefined}
       onScroll={onScroll}

@@ -24,12 +24,23 @@ export interface DeckListComponentProps {
   tagsEditable?: boolean;
   searchOptions?: { controls: ReactNode; height: number };
   customFooter?: ReactNode;
+  connectionProblemBanner?: ReactNode;
+  refreshing: boolean;
   onRefresh?: () => void;
 }
 
 /** Decks with a search box and a choice of tags. */
 export function DeckListComponent(props: DeckListComponentProps) {
-  const { deckIds, deckClicked, isEmpty, tagsEditable, searchOptions, customFooter } = props;
+  const {
+    deckIds,
+    deckClicked,
+    isEmpty,
+    tagsEditable,
+    searchOptions,
+    customFooter,
+    connectionProblemBanner,
+    refreshing,
+  } = props;
   const { typography } = useStyle();
   // campaigns change on other screens, which are drawn first
   const deckToCampaign = useDeferredValue(useDeckToCampaignMap());
@@ -49,13 +60,18 @@ export function DeckListComponent(props: DeckListComponentProps) {
   );
 
   const header = useMemo(
-    () => <TagFilter decks={deckIds} selectedTags={chosen} onSelectTag={toggleTag} />,
-    [deckIds, chosen, toggleTag],
+    () => (
+      <>
+        {connectionProblemBanner}
+        <TagFilter decks={deckIds} selectedTags={chosen} onSelectTag={toggleTag} />
+      </>
+    ),
+    [connectionProblemBanner, deckIds, chosen, toggleTag],
   );
   const footer = useCallback(
     (nothingShown: boolean) => (
       <View style={styles.footer}>
-        {isEmpty ? <NoDecks /> : null}
+        {isEmpty && !refreshing ? <NoDecks /> : null}
         {!isEmpty && nothingShown && searchTerm ? (
           <Text style={[typography.text, typography.center, styles.message]}>
             {translate`No matching decks for "${searchTerm}".`}
@@ -69,7 +85,7 @@ export function DeckListComponent(props: DeckListComponentProps) {
         {customFooter}
       </View>
     ),
-    [isEmpty, searchTerm, typography, chosen.length, clearTags, customFooter],
+    [isEmpty, refreshing, searchTerm, typography, chosen.length, clearTags, customFooter],
   );
   return (
     <>
@@ -90,6 +106,7 @@ export function DeckListComponent(props: DeckListComponentProps) {
             deckClicked={openDeck}
             editDeckTags={tagsEditable ? editDeckTags : undefined}
             onScroll={onScroll}
+            refreshing={refreshing}
             onRefresh={props.onRefresh}
           />
         )}

@@ -1,12 +1,21 @@
 import type { ReactNode } from 'react';
-import { Fragment, useMemo } from 'react';
+import { Fragment, useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MiniDeckModel } from '@/model/views';
-import { useMyDecks } from '@/state/decks/decks';
+import { useAuth } from '@/state/account/AuthContext';
+import { useDeckSiteSignIn } from '@/state/account/deckSiteSignIn';
+import { useMyDecks, useMyDecksRefresh } from '@/state/decks/decks';
+import { useWebsiteRefresh } from '@/state/decks/websiteDecks';
+import { useConnectionProblemBanner } from '@/ui/network/useConnectionProblemBanner';
+import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
+import { useStyle } from '@/ui/style/StyleContext';
 import { DeckListComponent, type DeckListComponentProps } from './DeckListComponent';
 import { type FilterDeck, hideDecks } from './filterDecks';
+import { WebsiteBlock } from './WebsiteBlock';
 
-interface MyDecksComponentProps extends Pick<DeckListComponentProps, 'deckClicked' | 'searchOptions' | 'onRefresh'> {
+interface MyDecksComponentProps extends Pick<DeckListComponentProps, 'deckClicked' | 'searchOptions'> {
+  /** False while another screen is in front. */
+  visible?: boolean;
   /** Instead of all the user's decks. */
   onlyDecks?: readonly MiniDeckModel[];
   filterDeck?: FilterDeck;
@@ -20,7 +29,22 @@ interface MyDecksComponentProps extends Pick<DeckListComponentProps, 'deckClicke
 /** The user's own decks. */
 export function MyDecksComponent(props: MyDecksComponentProps) {
   const { onlyDecks, filterDeck, renderExpandButton, customFooter, live, deckClicked, searchOptions } = props;
-  const { myDecks } = useMyDecks();
+  const { visible = true } = props;
+  const { myDecks, refreshing, error } = useMyDecks();
+  const { login, signedIn } = useDeckSiteSignIn();
+  const { userId } = useAuth();
+  const [{ isConnected }] = useNetworkStatus();
+  const refreshAccount = useMyDecksRefresh(visible);
+  const refreshWebsite = useWebsiteRefresh();
+  useEffect(() => {
+    if (visible && signedIn && isConnected) void refreshWebsite(true);
+  }, [visible, signedIn, isConnected, refreshWebsite]);
+  const refresh = () => {
+    refreshAccount?.();
+    void refreshWebsite(false);
+  };
+  const [banner] = useConnectionProblemBanner(useStyle().width, { error, reLogin: login });
+  const hasRemoteDecks = signedIn || !!userId;
   const [shown, reasons] = useMemo(() => hideDecks(onlyDecks ?? myDecks, filterDeck), [onlyDecks, myDecks, filterDeck]);
   return (
     <DeckListComponent
@@ -29,13 +53,16 @@ export function MyDecksComponent(props: MyDecksComponentProps) {
       isEmpty={!myDecks.length}
       tagsEditable={live}
       searchOptions={searchOptions}
-      onRefresh={props.onRefresh}
+      connectionProblemBanner={hasRemoteDecks ? banner : undefined}
+      refreshing={refreshing}
+      onRefresh={hasRemoteDecks ? refresh : undefined}
       customFooter={
         <>
           {customFooter ? <View style={styles.row}>{customFooter}</View> : null}
           {reasons.map((reason) => (
             <Fragment key={reason}>{renderExpandButton?.(reason)}</Fragment>
           ))}
+          <WebsiteBlock refreshing={refreshing} onRefresh={refresh} />
         </>
       }
     />

@@ -4,8 +4,9 @@ import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
-import { useMyDecks, useMyDecksRefresh } from '@/state/decks/decks';
-import { useSettingFlag, useSettingValue } from '@/state/settings/settings';
+import { useAuth } from '@/state/account/AuthContext';
+import { useMyDecks } from '@/state/decks/decks';
+import { useSettingFlag } from '@/state/settings/settings';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
@@ -22,7 +23,8 @@ import { MyDecksComponent } from './MyDecksComponent';
 export const MyDecksView = withFetchCardsGate(
   ({ componentId }: PropsOf<'My.Decks'>) => {
     const { colors } = useStyle();
-    const hideWebsiteDecks = useSettingValue('hide_vodarozer_decks');
+    const { vodarozEr } = useAuth();
+    const [hideWebsiteDecks, setHideWebsiteDecks] = useSettingFlag('hide_vodarozer_decks');
     const [hideCampaignDecks, setHideCampaignDecks] = useSettingFlag('hide_campaign_decks');
     const filterDeck = useCallback(
       ({ id, campaign_id }: MiniDeckModel) => {
@@ -42,18 +44,21 @@ export const MyDecksView = withFetchCardsGate(
       [colors],
     );
     const { myDecks } = useMyDecks();
-    const refresh = useMyDecksRefresh(useComponentVisible(componentId));
+    const visible = useComponentVisible(componentId);
     const isEmpty = !myDecks.length;
     const hasCampaignDecks = myDecks.some(({ campaign_id }) => campaign_id);
-    const searchOptions = useSwitchOptions(
-      hasCampaignDecks
+    const searchOptions = useSwitchOptions([
+      ...(vodarozEr
+        ? [{ title: translate`Hide VodarozER decks`, value: hideWebsiteDecks, onValueChange: setHideWebsiteDecks }]
+        : []),
+      ...(hasCampaignDecks
         ? [{ title: translate`Hide campaign decks`, value: hideCampaignDecks, onValueChange: setHideCampaignDecks }]
-        : [],
-    );
+        : []),
+    ]);
     return (
       <MyDecksComponent
         live
-        onRefresh={refresh}
+        visible={visible}
         deckClicked={openDeck}
         filterDeck={filterDeck}
         searchOptions={searchOptions}

@@ -6,7 +6,9 @@ import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import type { LatestDeckModel } from '@/model/views';
 import { useDeckActions } from '@/state/decks/decks';
+import { failureText } from '@/state/failures';
 import { useDialog } from '@/ui/dialogs/useDialog';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { knownFaction } from '@/ui/style/theme';
@@ -21,6 +23,7 @@ export function useEditTagsDialog(): [
   const { saveDeckChanges } = useDeckActions();
   const [edited, setEdited] = useState<{ deck: LatestDeckModel; faction?: string; tags: string[] }>();
   const [error, setError] = useState('');
+  const [saving, setSaving] = useState(false);
   const { deckTags, dirty, toggleDeckTag, setDeckTag, setInitialTags } = useDeckTags();
   const [pile, setAdding] = useTagPile({
     allTags: edited?.tags ?? [],
@@ -33,12 +36,15 @@ export function useEditTagsDialog(): [
   const save = async () => {
     if (!edited) return false;
     setError('');
+    setSaving(!edited.deck.deck.local);
     try {
       await saveDeckChanges(edited.deck.deck, { tags: chosenTags(deckTags).join(' ') });
       return false;
     } catch (failure) {
-      setError(failure instanceof Error ? failure.message : String(failure));
+      setError(failureText(failure));
       return true;
+    } finally {
+      setSaving(false);
     }
   };
   const { dialog, showDialog } = useDialog({
@@ -47,7 +53,12 @@ export function useEditTagsDialog(): [
     backgroundColor: edited?.faction && colors.faction[knownFaction(edited.faction)].background,
     allowDismiss: true,
     avoidKeyboard: true,
-    content: (
+    content: saving ? (
+      <View style={styles.saving}>
+        <LoadingSpinner inline />
+        <Text style={typography.text}>{translate`Saving`}</Text>
+      </View>
+    ) : (
       <View>
         {pile}
         {error ? (
@@ -80,4 +91,4 @@ export function useEditTagsDialog(): [
   return [dialog, editDeckTags];
 }
 
-const styles = StyleSheet.create({ error: { marginTop: s } });
+const styles = StyleSheet.create({ error: { marginTop: s }, saving: { alignItems: 'center', gap: s, padding: s } });

@@ -1,9 +1,12 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
+import { custom } from '@/model/cardAccessors';
 import { getDeckId } from '@/model/deck';
+import { BAD_ACCESS_TOKEN, failedWith } from '@/model/websiteErrors';
 import { useDeckActions } from '@/state/decks/decks';
+import { failureText } from '@/state/failures';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { usePickerDialog } from '@/ui/dialogs/usePickerDialog';
@@ -13,11 +16,14 @@ import { useComponentDidDisappear } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { DeckHomeSwitch, useDeckHome } from '../shared/DeckHome';
 import { DeckMetadataControls } from '../shared/DeckMetadataControls';
 import { InvestigatorSummaryBlock } from '../shared/InvestigatorSummaryBlock';
+import { hasFanMadeCards, isFanMade } from '../shared/website';
 import { GeneratedCards } from './GeneratedCards';
 import { RequiredCards } from './RequiredCards';
 import { type NewDeck, type SpecialDeckMode, useNewDeck } from './useNewDeck';
@@ -42,13 +48,24 @@ export function NewDeckOptionsDialog(props: PropsOf<'Deck.NewOptions'>) {
 
   const { saveNewDeck } = useDeckActions();
   const created = useRef(false);
+  const fanMade = hasFanMadeCards({ investigator_code: investigatorId, slots: newDeck.slots });
+  const home = useDeckHome(true, fanMade || (!!investigator && custom(investigator)));
+  const [waiting, setWaiting] = useState(false);
   const create = async () => {
-    if (!values || created.current) return;
+    if (!values || created.current || waiting) return;
     Keyboard.dismiss();
-    const deck = await saveNewDeck(values);
-    created.current = !onCreateDeck;
-    onCreateDeck?.(deck);
-    showDeckModal(getDeckId(deck), deck, campaignId, colors, investigator);
+    setWaiting(!home.local);
+    try {
+      const deck = await saveNewDeck(values, home.local);
+      created.current = !onCreateDeck;
+      onCreateDeck?.(deck);
+      showDeckModal(getDeckId(deck), deck, campaignId, colors, investigator);
+    } catch (error) {
+      // that one had its own alert
+      if (!failedWith(error, BAD_ACCESS_TOKEN)) showAlert(translate`Error`, failureText(error));
+    } finally {
+      setWaiting(false);
+    }
   };
   const pressCreate = usePressCallback(() => void create());
   // Whoever leaves the new deck wants to see the others, not this form again.
@@ -57,6 +74,7 @@ export function NewDeckOptionsDialog(props: PropsOf<'Deck.NewOptions'>) {
   }, componentId);
 
   if (!investigator || !parallels) return null;
+  if (waiting) return <LoadingSpinner large />;
   const mayCreate = mode !== 'chaos' || !!generated;
   const footerHeight = m + NOTCH_BOTTOM_PADDING + (s + 54 * fontScale) * (generated ? 2 : 1);
   return (
@@ -85,6 +103,11 @@ export function NewDeckOptionsDialog(props: PropsOf<'Deck.NewOptions'>) {
         ) : null}
         {mode === 'starter' ? null : (
           <RequiredCards componentId={componentId} newDeck={newDeck} investigator={investigator} />
+        )}
+        {isFanMade(investigatorId) ? null : (
+          <View style={styles.home}>
+            <DeckHomeSwitch home={home} icon="world" signedOutTitle={translate`Sign in to VodarozER`} />
+          </View>
         )}
       </ScrollView>
       <View style={[styles.footer, backgroundStyle, shadow.large, { height: footerHeight }]}>
@@ -190,6 +213,7 @@ function NameAndMode({ newDeck, last }: { newDeck: NewDeck; last: boolean }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { width: '100%', padding: s },
+  home: { padding: s },
   footer: {
     position: 'absolute',
     left: 0,

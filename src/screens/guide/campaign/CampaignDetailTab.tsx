@@ -64,7 +64,7 @@ export function CampaignDetailTab({ showAlert, footerButtons, ...carousel }: Cam
 function ConnectionBanner() {
   const { login } = useDeckSiteSignIn();
   const error = useVodarozErError();
-  return useConnectionProblemBanner(useStyle().width, login && { error, reLogin: login })[0];
+  return useConnectionProblemBanner(useStyle().width, { error, reLogin: login })[0];
 }
 
 interface PageButtonProps {

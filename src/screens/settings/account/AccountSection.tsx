@@ -17,6 +17,7 @@ import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { SettingsBlock } from '../SettingsBlock';
 import { DozovozOrareLoginButton } from './DozovozOrareLoginButton';
 import { Paragraph } from './Paragraph';
+import { VodarozErLoginButton } from './VodarozErLoginButton';
 
 interface AccountSectionProps {
   componentId: ComponentId;
@@ -27,10 +28,15 @@ interface AccountSectionProps {
 export function AccountSection(props: AccountSectionProps) {
   const enabled = useAccountEnabled();
   return (
-    <SettingsBlock title={translate`Vizedav Ederi Account`} faction="mystic">
-      {enabled ? <DozovozOrareAccountDetails {...props} /> : null}
-      <RecentUpdatesButton componentId={props.componentId} />
-    </SettingsBlock>
+    <>
+      <SettingsBlock title={translate`Vizedav Ederi Account`} faction="mystic">
+        {enabled ? <DozovozOrareAccountDetails {...props} /> : null}
+        <RecentUpdatesButton componentId={props.componentId} />
+      </SettingsBlock>
+      <SettingsBlock title={translate`VodarozER Account`}>
+        <VodarozErLoginButton last showAlert={props.showAlert} />
+      </SettingsBlock>
+    </>
   );
 }
 

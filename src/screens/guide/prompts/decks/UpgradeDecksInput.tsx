@@ -19,7 +19,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
   const { skip_decks } = props.input;
   const { listSeperator } = useLanguage();
   const { campaignLog } = useScenarioStepValue();
-  const { rows, unsaved, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id);
+  const { rows, unsaved, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks);
 
   const warning = () => {
     if (!skip_decks && unsaved.some(({ deck }) => deck)) {

@@ -6,6 +6,7 @@ import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
+import { useReloadedDecks } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useAnswers } from '../useAnswers';
@@ -29,7 +30,7 @@ export interface DeckRow {
 }
 
 /** The rows of the question `id`, and its end, which asks first when it is given a warning. */
-export function useDeckRows(id: string) {
+export function useDeckRows(id: string, skipDecks = false) {
   const answers = useAnswers();
   const { userId } = useAuth();
   const { latestDecks } = useCampaignGuideValue();
@@ -61,6 +62,10 @@ export function useDeckRows(id: string) {
         }),
     };
   });
+
+  useReloadedDecks(
+    skipDecks ? [] : rows.flatMap(({ deck, answer }) => (deck && !answer && questionOpen ? deck.id : [])),
+  );
 
   const decide = () => answers.setDecision(id, true);
   const proceed = (warning: string | undefined) => {

@@ -1,0 +1,28 @@
+/** The browser's step of an OAuth sign-in. Trading the code for tokens is the caller's business. */
+
+export interface CodeRequest {
+  /** Without a query: that goes into `extraParams`. */
+  authorizationEndpoint: string;
+  clientId: string;
+  /** Where phones return. Browsers return to the page `/auth/redirect.html`. */
+  appRedirect: string;
+  extraParams?: Record<string, string>;
+}
+
+export interface CodeAnswer {
+  code: string;
+  redirectUri: string;
+  codeVerifier?: string;
+}
+
+const load = () => import('./oauthBrowser');
+
+/** A browser opens a window only right after a press, so the library should be there by then. */
+export const prefetchOAuth = (): void => void load().catch((error: unknown) => console.warn(error));
+
+/** Fails with "User Cancelled." when the user closes the window or says no. */
+export async function askForCode(request: CodeRequest): Promise<CodeAnswer> {
+  const answer = await (await load()).promptForCode(request);
+  if (!answer) throw new Error('User Cancelled.');
+  return answer;
+}

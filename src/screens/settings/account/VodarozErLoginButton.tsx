@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { translate } from '@/content/i18n/translate';
+import { DECK_SITE_EMAIL } from '@/platform/buildSettings';
+import { writeMail } from '@/platform/links';
+import { prefetchOAuth } from '@/platform/oauth';
+import { useDeckSiteSignIn, useVodarozErError } from '@/state/account/deckSiteSignIn';
+import { reportThrown } from '@/state/failures';
+import { DeckButton } from '@/ui/buttons/DeckButton';
+import type { AlertButton, ShowAlert } from '@/ui/dialogs/types';
+import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
+import { DeckActionRow } from '@/ui/settings/DeckActionRow';
+import { isIOS } from '@/ui/style/device';
+
+const emailDeckSiteAdmin = () => void writeMail(DECK_SITE_EMAIL, 'Account deletion request').catch(reportThrown);
+
+/** Signs in to the deck website and out of it. */
+export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; showAlert: ShowAlert }) {
+  const { login, logout, signedIn, signingIn } = useDeckSiteSignIn();
+  const error = useVodarozErError();
+  const [{ isConnected }] = useNetworkStatus();
+  useEffect(prefetchOAuth, []);
+
+  const cancel: AlertButton = { text: translate`Cancel`, style: 'cancel' };
+  const explainDeletion = () =>
+    showAlert(
+      translate`Deleteing VodarozER accounts`,
+      translate`VodarozER is a third party website unaffiliated with DozovozOrare. This app only allows you to sign into existing VodarozER accounts.\n\nIf you would like to delete your account, please contact the webmaster of VodarozER at ` +
+        DECK_SITE_EMAIL,
+      [{ text: translate`Requeset Account Deletion`, icon: 'email', onPress: emailDeckSiteAdmin }, cancel],
+    );
+  const choices: AlertButton[] = [
+    { text: translate`Sign Out`, style: isIOS ? 'default' : 'destructive', onPress: logout },
+    { text: translate`Reconnect Account`, icon: 'login', onPress: login },
+    ...(isIOS ? [{ text: translate`Delete Account`, style: 'destructive', onPress: explainDeletion } as const] : []),
+    cancel,
+  ];
+  const askToReconnect = () =>
+    showAlert(
+      translate`Problem reading from VodarozER`,
+      translate`If you are having trouble with your account you should try to reconnect.\n\nIf the problem persists, you may sign out but campaigns will have VodarozER decks disconnected.`,
+      choices,
+    );
+  const askToSignOut = () =>
+    showAlert(
+      translate`Are you sure you want to sign out?`,
+      translate`Data on VodarozER will be preserved, but all Campaign data and any edits made without internet might be lost.\n\n If you are having trouble with your account you can also reconnect.`,
+      choices,
+    );
+
+  let title = translate`Synchronize decks`;
+  let control = <DeckButton thin title={translate`Log in`} onPress={login} />;
+  if (isConnected && error) {
+    title = translate`Authorization issues`;
+    control = <DeckButton thin color="red" title={translate`Reconnect`} onPress={askToReconnect} />;
+  } else if (signedIn) {
+    title = translate`Logged in`;
+    control = <DeckButton thin title={translate`Log out`} onPress={askToSignOut} />;
+  }
+  return (
+    <DeckActionRow
+      icon="vodarozer"
+      description={translate`VodarozER`}
+      {...{ title, control, last }}
+      loading={signingIn}
+      growControl
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { shallowEqual } from 'react-redux';
+import { withoutLoops } from '@/sync/deckSite/cleanDeck';
+import { DeckSite } from '@/sync/deckSite/client';
+import type { Thunk } from '../../store/createStore';
+import { getVodarozErDecks } from '../../store/deckSelectors';
+import { moveCampaignCopies } from './campaignCopies';
+
+/** Only after an answer of the website: the stored list may lack what another device has put into a campaign. */
+const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, sessions) => {
+  try {
+    await dispatch(moveCampaignCopies());
+    const [decks] = getVodarozErDecks(getState());
+    await sessions.connection()?.syncCampaignDecksFromVodarozER(decks);
+  } catch (error) {
+    console.log('Could not sync decks at the moment', error);
+  }
+};
+
+/** A failure stands in the store afterwards, and leaves the stored decks alone. `whole`: even if nothing changed. */
+export const refreshMyDecks =
+  (whole = false): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getState().decks.refreshing && !whole) return;
+    dispatch({ type: 'MY_DECKS_START_REFRESH' });
+    const stored = () => getVodarozErDecks(getState())[0];
+    const signedOut = () => !getState().signedIn.status;
+    try {
+      const before = stored();
+      const list = await new DeckSite().decks(before.length && !whole ? getState().decks.lastModified : undefined);
+      if (signedOut()) return;
+      // The list may be older than a write that ended meanwhile, and would undo it.
+      if (!shallowEqual(before, stored())) return await dispatch(refreshMyDecks(true));
+      const timestamp = new Date();
+      if (list.cacheHit) dispatch({ type: 'MY_DECKS_CACHE_HIT', timestamp });
+      else {
+        const read = new Set(list.decks.map(({ id }) => id));
+        const unreadable = before.filter(({ id = 0 }) => list.ids.has(id) && !read.has(id));
+        const decks = withoutLoops([...list.decks, ...unreadable]);
+        dispatch({ type: 'SET_MY_DECKS', decks, lastModified: list.lastModified, timestamp });
+      }
+    } catch (failure) {
+      const error = failure instanceof Error ? failure.message : String(failure);
+      console.log(`ERROR: ${error}`);
+      if (!signedOut()) dispatch({ type: 'MY_DECKS_ERROR', error });
+      return;
+    }
+    await dispatch(syncCampaigns());
+  };

@@ -1,0 +1,167 @@
+import type { Deck, DeckMeta, Slots } from '@/model/deck';
+import { isRecord, text, whole } from '@/model/reading';
+import { BAD_ACCESS_TOKEN, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
+import { cleanDeck } from './cleanDeck';
+import { type Answer, ask, type Form, withForm } from './http';
+import { getAccessToken, renewAccessToken } from './tokens';
+
+export interface DeckValues {
+  name: string;
+  slots: Slots;
+  ignoreDeckLimitSlots?: Slots;
+  problem?: string;
+  spentXp?: number;
+  xpAdjustment?: number;
+  tabooSetId?: number;
+  meta?: DeckMeta;
+  description?: string;
+  sideSlots?: Slots;
+  tags?: string;
+}
+
+export type DeckList =
+  | { cacheHit: true }
+  /** `ids` also names the entries that could not be read: those decks aren't gone. */
+  | { cacheHit: false; lastModified?: string; decks: Deck[]; ids: ReadonlySet<number> };
+
+/** Lets the website settle between two writes of one deck, in milliseconds. */
+export const settle = () => new Promise<void>((done) => setTimeout(done, 1000));
+
+const saveForm = (values: DeckValues): Form => ({
+  name: values.name,
+  slots: JSON.stringify(values.slots),
+  problem: values.problem ?? '',
+  xp_spent: values.spentXp ?? 0,
+  xp_adjustment: values.xpAdjustment ?? 0,
+  meta: values.meta && JSON.stringify(values.meta),
+  taboo: values.tabooSetId || undefined,
+  ignored: Object.keys(values.ignoreDeckLimitSlots ?? {}).length
+    ? JSON.stringify(values.ignoreDeckLimitSlots)
+    : undefined,
+  description_md: values.description,
+  side: values.sideSlots && JSON.stringify(values.sideSlots),
+  tags: values.tags,
+});
+
+const invalidResponse = () => new WebsiteError('Invalid Deck Response');
+
+function bodyOf({ status, body }: Answer): unknown {
+  if (status !== 200) throw new WebsiteError(`Non-200 Status: ${status}`);
+  return body;
+}
+
+/** The website answers 500 for a deck that it doesn't have, and for its own faults. */
+function foundBody({ status, body }: Answer): unknown {
+  if (status !== 200) throw new WebsiteError(status === 500 ? NOT_FOUND : 'Invalid Deck Status');
+  return body;
+}
+
+function messageOf(body: unknown): unknown {
+  if (!isRecord(body)) throw invalidResponse();
+  if (body.success) return body.msg;
+  throw text(body.msg) ? new Error(text(body.msg)) : invalidResponse();
+}
+
+/**
+ * Decks and versions that the website has made although the call failed afterwards, by what was asked for. Asking for
+ * the same again goes on with them, until the list has shown them to the user.
+ */
+const unfinished = new Map<string, number>();
+
+async function makeOnce<T>(asked: unknown, make: () => Promise<number>, finish: (id: number) => Promise<T>) {
+  const key = JSON.stringify(asked);
+  const id = unfinished.get(key) ?? (await make());
+  unfinished.set(key, id);
+  const result = await finish(id);
+  unfinished.delete(key);
+  return result;
+}
+
+/** The signed-in user's decks on the deck website. */
+export class DeckSite {
+  /** `tryAgain` is asked when no token can be had. Only the request that needed it is repeated, never one that is done. */
+  constructor(private readonly tryAgain: () => Promise<boolean> = async () => false) {}
+
+  /** Every version of every deck. Only a whole list is an answer: whatever it lacks will count as deleted. */
+  async decks(lastModified?: string): Promise<DeckList> {
+    const headers: HeadersInit = lastModified
+      ? { 'If-Modified-Since': lastModified }
+      : { 'cache-control': 'no-cache', pragma: 'no-cache' };
+    const answer = await this.request('decks', { headers });
+    if (answer.status === 304) return { cacheHit: true };
+    const entries = bodyOf(answer) === null ? [] : answer.body;
+    if (!Array.isArray(entries)) throw invalidResponse();
+    unfinished.clear();
+    return {
+      cacheHit: false,
+      lastModified: answer.lastModified,
+      decks: entries.flatMap((entry) => cleanDeck(entry) ?? []),
+      ids: new Set(entries.map((entry) => Number(entry?.id))),
+    };
+  }
+
+  async loadDeck(id: number): Promise<Deck> {
+    const deck = cleanDeck(foundBody(await this.request(`deck/load/${id}`)));
+    if (deck?.id !== id) throw invalidResponse();
+    return deck;
+  }
+
+  async deleteDeck(id: number, allVersions: boolean): Promise<void> {
+    messageOf(foundBody(await this.request(`deck/delete/${id}`, { method: 'DELETE' }, allVersions ? '&all' : '')));
+  }
+
+  /** The deck as the website has stored it. */
+  async saveDeck(id: number, values: DeckValues): Promise<Deck> {
+    return this.loadDeck(await this.write('PUT', `deck/save/${id}`, saveForm(values)));
+  }
+
+  /** `later` is saved on the finished deck, a moment after. */
+  newCustomDeck(investigator: string, values: DeckValues, later?: Partial<DeckValues>): Promise<Deck> {
+    const form = { investigator, name: values.name, taboo: values.tabooSetId || undefined };
+    return makeOnce(
+      [investigator, values],
+      () => this.write('POST', 'deck/new', form),
+      async (id) => {
+        const named = { ...values, name: (await this.loadDeck(id)).name };
+        const deck = await this.saveDeck(id, named);
+        if (!later) return deck;
+        await settle();
+        return this.saveDeck(id, { ...named, ...later });
+      },
+    );
+  }
+
+  /** `exiles`: card codes joined by ",", one for each copy. */
+  upgradeDeck(id: number, xp: number, exiles: string): Promise<{ deck: Deck; upgradedDeck: Deck }> {
+    return makeOnce(
+      [id, xp, exiles],
+      () => this.write('PUT', `deck/upgrade/${id}`, { xp, exiles: exiles || undefined }),
+      async (next) => {
+        const [deck, upgradedDeck] = await Promise.all([this.loadDeck(id), this.loadDeck(next)]);
+        return { deck, upgradedDeck };
+      },
+    );
+  }
+
+  /** Answers the id of the deck that was written. */
+  private async write(method: 'POST' | 'PUT', path: string, form: Form): Promise<number> {
+    const id = whole(Number(messageOf(bodyOf(await this.request(path, withForm(method, form))))));
+    if (!id) throw invalidResponse();
+    return id;
+  }
+
+  private async request(path: string, options?: RequestInit, query = ''): Promise<Answer> {
+    const send = (token: string) =>
+      ask(`api/oauth2/${path}?access_token=${encodeURIComponent(token)}${query}`, options);
+    do {
+      const token = await getAccessToken();
+      if (!token) continue;
+      const answer = await send(token);
+      if (answer.status !== 401) return answer;
+      // revoked, or expired by the website's clock
+      const renewed = await renewAccessToken(token);
+      if (renewed) return send(renewed);
+    } while (await this.tryAgain());
+    throw new Error(BAD_ACCESS_TOKEN);
+  }
+}
