@@ -11,6 +11,8 @@ import { login, logout, refreshMyDecks, verifyLogin } from './actions';
 
 /** The app's actions against the local backend's website. */
 
+vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+
 type Answer = () => Response | Promise<Response>;
 const json =
   (body: unknown, status = 200) =>

@@ -1,0 +1,112 @@
+import type { Page } from 'playwright-core';
+import { expect, inject } from 'vitest';
+import { expectAccessible } from './accessibility';
+import { front, test } from './page';
+
+const work = (name: string) => fetch(`${inject('url')}/test/website/${name}`, { method: 'POST' });
+const onWebsite = async (id: string) => (await fetch(`${inject('url')}/api/public/deck/${id}`)).json();
+
+function player(page: Page) {
+  const { text, button, heading } = front(page);
+  const choose = async (item: string | RegExp) => {
+    await button('Menu').click();
+    await text(item).click();
+  };
+  return {
+    text,
+    button,
+    heading,
+    choose,
+    async signIn() {
+      await text('Connect to VodarozER').click();
+      await text('Night Shift').waitFor();
+    },
+    /** Leaves the menu closed and the name unsaved; answers the deck's id. */
+    async rename(name: string) {
+      await button('Menu').click();
+      const row = text(/^Deck #\d+$/);
+      const id = (await row.innerText()).replace(/\D/g, '');
+      await row.click();
+      await page.getByRole('dialog').getByRole('textbox').fill(name);
+      await page.keyboard.press('Enter');
+      await page.getByRole('dialog').getByRole('textbox').waitFor({ state: 'hidden' });
+      await button('Menu').click();
+      await heading('Editing deck').waitFor();
+      return id;
+    },
+  };
+}
+
+test('a deck is uploaded, edited, upgraded and deleted; another is made on the website', async ({ page }) => {
+  const { text, button, heading, choose, signIn, rename } = player(page);
+  await text('New Deck').click();
+  await text('Tessa Varn').click();
+  await text('Create deck').click();
+  await text('Not enough cards.').waitFor();
+  await button('Back').click();
+  await signIn();
+  await expectAccessible(page);
+
+  await text('The Adventures of Tessa Varn').click();
+  await choose('Upload to VodarozER');
+  await button('Upload').click();
+  await text('Uploading deck').waitFor();
+  await text('Uploading deck').waitFor({ state: 'hidden' });
+  const id = await rename('Uploaded');
+  await button('Done').click();
+  await heading('Tessa Varn').waitFor();
+  expect(await onWebsite(id)).toMatchObject({ name: 'Uploaded', tags: 'guardian' });
+
+  await text('Upgrade').click();
+  await button('+').click();
+  await text('Save upgrade').click();
+  await text('0 of 1 XP spent').waitFor();
+  await button('Done').click();
+  await choose('Delete deck');
+  await button('Delete all versions').click();
+  await heading('Decks').waitFor();
+  expect([await onWebsite(id), await page.getByText('Uploaded').count()]).toEqual([{ error: 'Not found' }, 0]);
+
+  await text('New Deck').click();
+  await text('Tessa Varn').click();
+  expect(await page.getByRole('switch', { name: 'Create on VodarozER' }).isChecked()).toBe(true);
+  await text('Create deck').click();
+  await text('Not enough cards.').waitFor();
+  expect(await onWebsite(await rename('Unsaved'))).toMatchObject({ name: 'The Adventures of Tessa Varn' });
+});
+
+test('edits outlast a lost network and a revoked sign-in; a sign-out takes the decks along', async ({ page }) => {
+  const { text, button, heading, signIn, rename } = player(page);
+  await signIn();
+  await page.waitForTimeout(300);
+  await page.route(/\/api\/oauth2\//, (route) => route.abort());
+  await page.reload();
+  await text('Twelve Rounds').click();
+  const id = await rename('Thirteen Rounds');
+  await button('Done').click();
+  await text("VodarozER can't be reached. Check your connection and try again.").waitFor();
+  await button('Okay').click();
+
+  await page.unrouteAll();
+  await work('revoke');
+  await page.waitForTimeout(500);
+  await button('Done').click();
+  await text('Authorization error').waitFor();
+  await expectAccessible(page);
+  const listed = page.waitForResponse((answer) => answer.url().includes('oauth2/decks') && answer.ok());
+  await button('Reauthorize').click();
+  await listed;
+  await button('Okay').click();
+  await page.waitForTimeout(500);
+  await button('Done').click();
+  await heading('Editing deck').waitFor({ state: 'hidden' });
+  expect(await onWebsite(id)).toMatchObject({ name: 'Thirteen Rounds' });
+
+  await button('Back').click();
+  await page.getByTestId('Bottom_Settings').click();
+  await button('Log out').click();
+  await button('Sign Out').click();
+  await text('Synchronize decks').waitFor();
+  await page.getByTestId('Bottom_Decks').click();
+  await text('No decks yet.').waitFor();
+});
