@@ -46,6 +46,8 @@ async function play(world: World, players: Players) {
     await world.pass(20_000);
     for (const device of devices) checkCache(world, device, false);
   }
+  // An upload that failed goes on with the next start or sign-in, also for who is signed in now.
+  for (const device of devices) device.signIn(undefined);
   for (const user of USERS) {
     for (const device of devices) device.signIn(user);
     await world.pass(60_000);
