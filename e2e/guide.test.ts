@@ -187,3 +187,40 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await text('Latest Deck: 0 of 8 XP').waitFor();
   expect(failures).toEqual([]);
 });
+
+const SETUP = '$campaign_setup';
+const chosen = { '01001': ['chosen'], '01005': ['chosen'] };
+const SET_UP = [
+  { type: 'start_scenario', scenario: SETUP },
+  { type: 'string_choices', scenario: SETUP, step: 'choose_investigators', choices: chosen },
+  { type: 'choice', scenario: SETUP, step: 'difficulty_choice', choice: 0 },
+  { type: 'string_choices', scenario: SETUP, step: 'draw_weakness', choices: {} },
+];
+
+test('between scenarios the roster is kept on the page of the campaign, which stays deleted', async ({ page }) => {
+  const { button, open, text } = campaignPlayer(page);
+  await restartWith(page, {}, DECKS, { friday: guidedCampaign(NAME, 'dwl') }, { friday: SET_UP });
+  await open();
+  await text(OTHER).click();
+  await button('Remove deck').click();
+  await text('Remove deck from campaign').waitFor();
+  await button('Remove deck').click();
+  await button('Remove').click();
+  await text('Investigators · 1').waitFor();
+  await button('Add Investigator').click();
+  await text('Strays').click();
+  await text('Investigators · 2').waitFor();
+
+  await text(LEAD).click();
+  await button(/^Trauma/).first().click();
+  for (let point = 0; point < 9; point++) await page.getByRole('dialog').getByRole('button', { name: '+' }).first().click();
+  await button('Save').click();
+  await text('Killed and Insane Investigators · 1').waitFor();
+
+  await button('Delete campaign').click();
+  await button('Delete').click();
+  await text(NAME).waitFor({ state: 'hidden' });
+  await page.waitForTimeout(300);
+  await page.reload();
+  await text('No campaigns yet').waitFor();
+});

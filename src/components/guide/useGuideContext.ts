@@ -1,3 +1,4 @@
+import { reportThrown } from '@/state/failures';
 import { useMemo, useRef } from 'react';
 import { showDeckSelector } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
@@ -27,9 +28,9 @@ function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | u
   members.current = investigators;
   const actions = useMemo(
     (): GuideScreenActions => ({
-      addInvestigator: (code, deckId) => void writer.addInvestigator(code, deckId),
-      removeDeck: (deckId, code) => void writer.removeInvestigator(code, deckId),
-      removeInvestigator: ({ code }) => void writer.removeInvestigator(code),
+      addInvestigator: (code, deckId) => writer.addInvestigator(code, deckId).catch(reportThrown),
+      removeDeck: (deckId, code) => writer.removeInvestigator(code, deckId).catch(reportThrown),
+      removeInvestigator: ({ code }) => writer.removeInvestigator(code).catch(reportThrown),
       confirmUndo: ({ title, message, confirm }, undo) =>
         showAlert(title, message, [
           { text: translate`Cancel`, style: 'cancel' },

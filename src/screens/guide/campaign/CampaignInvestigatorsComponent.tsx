@@ -1,3 +1,4 @@
+import { reportThrown } from '@/state/failures';
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { InvestigatorCampaignRow } from '@/components/campaigns/InvestigatorCampaignRow';
@@ -53,7 +54,7 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
       label: translate`Spent experience`,
       value: spentXp[code] ?? 0,
       max: campaignLog.totalXp(code),
-      update: (spent) => void writer.setXp(code, 'spentXp', spent),
+      update: (spent) => writer.setXp(code, 'spentXp', spent).catch(reportThrown),
     });
 
   const remove = (investigator: Card) => {

@@ -11,7 +11,9 @@ import type { ComponentId } from '@/ui/navigation/screens';
  */
 export function useWriteBack(componentId: ComponentId, processedCampaign: ProcessedCampaign): void {
   const { syncCampaignChanges } = useCampaignGuideValue();
-  const writeBack = () => void syncCampaignChanges(processedCampaign);
+  // Nothing is lost when it fails: the answers are kept, and the next time writes the same again.
+  const writeBack = () =>
+    void syncCampaignChanges(processedCampaign).catch((error) => console.warn('Results were not written back', error));
   useComponentDidAppear(writeBack, componentId);
   const latest = useEffectEvent(writeBack);
   useEffect(() => {

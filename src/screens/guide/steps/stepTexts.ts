@@ -1,5 +1,5 @@
 import { stringList } from '@/components/guide/stringList';
-import type { EncounterSetsStep, XpCountStep } from '@/content/guides/stepTypes';
+import type { EncounterSetsStep } from '@/content/guides/stepTypes';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 
 /** The sentences that steps build themselves. */
@@ -39,18 +39,6 @@ export function encounterSetsText(
     pluralMessageId`${startText} This set is indicated by the following icon:`,
     `${startText} These sets are indicated by the following icons:`,
     sets.length,
-  );
-}
-
-export function xpCountText(xp: number, kind: XpCountStep['special_xp'], count: number): string {
-  const resupplyPointsString =
-    kind === 'resupply_points'
-      ? translatePlural(pluralMessageId`${count} resupply`, `${count} resupply`, count)
-      : translatePlural(pluralMessageId`${count} supply point`, `${count} supply points`, count);
-  return translatePlural(
-    pluralMessageId`${xp} general / ${resupplyPointsString} XP`,
-    `${xp} general / ${resupplyPointsString} XP`,
-    xp,
   );
 }
 

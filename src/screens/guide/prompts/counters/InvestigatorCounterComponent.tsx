@@ -1,5 +1,5 @@
+import { xpCountText } from '../../xpCountText';
 import type { InvestigatorCounterInput } from '@/content/guides/inputTypes';
-import { pluralMessageId, translatePlural } from '@/content/i18n/translate';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { heldCount } from '@/guide/investigatorConditions';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -49,15 +49,6 @@ function scriptBounds(input: InvestigatorCounterInput, log: GuidedCampaignLog, c
   return {
     min: input.min ?? (held && -held),
     limit: input.max ?? (trauma && { physical_trauma: physical, mental_trauma: mental }[trauma]),
-    description: kind && experienceText(log.earnedXp(code), log.specialXp(code, kind)),
+    description: kind && xpCountText(log.earnedXp(code), 'resupply_points', log.specialXp(code, kind)),
   };
-}
-
-function experienceText(xp: number, count: number): string {
-  const resupplyPointsString = translatePlural(pluralMessageId`${count} resupply`, `${count} resupply`, count);
-  return translatePlural(
-    pluralMessageId`${xp} general / ${resupplyPointsString} XP`,
-    `${xp} general / ${resupplyPointsString} XP`,
-    xp,
-  );
 }
