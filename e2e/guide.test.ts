@@ -212,8 +212,11 @@ test('between scenarios the roster is kept on the page of the campaign, which st
   await text('Investigators · 2').waitFor();
 
   await text(LEAD).click();
-  await button(/^Trauma/).first().click();
-  for (let point = 0; point < 9; point++) await page.getByRole('dialog').getByRole('button', { name: '+' }).first().click();
+  await button(/^Trauma/)
+    .first()
+    .click();
+  for (let point = 0; point < 9; point++)
+    await page.getByRole('dialog').getByRole('button', { name: '+' }).first().click();
   await button('Save').click();
   await text('Killed and Insane Investigators · 1').waitFor();
 

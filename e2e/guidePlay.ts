@@ -23,6 +23,7 @@ export const guidedCampaign = (name: string, cycleCode: string) => ({
   cycleCode,
   guided: true,
   deckIds: Object.keys(DECKS).map((uuid) => ({ uuid, local: true })),
+  nonDeckInvestigators: Object.values(DECKS).map(({ investigator_code }) => investigator_code),
   weaknessSet: { packCodes: ['core'], assignedCards: {} },
   lastUpdated: DATE,
 });

@@ -1,4 +1,3 @@
-import { reportThrown } from '@/state/failures';
 import { useMemo, useRef } from 'react';
 import { showDeckSelector } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
@@ -9,6 +8,7 @@ import type { Card } from '@/model/card';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { useCampaignId } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { reportThrown } from '@/state/failures';
 import {
   useCampaignGuideContextFromActions,
   useProcessedScenario,

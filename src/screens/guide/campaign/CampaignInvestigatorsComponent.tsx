@@ -1,4 +1,3 @@
-import { reportThrown } from '@/state/failures';
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { InvestigatorCampaignRow } from '@/components/campaigns/InvestigatorCampaignRow';
@@ -8,6 +7,7 @@ import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { Card } from '@/model/card';
 import { useAuth } from '@/state/account/AuthContext';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { reportThrown } from '@/state/failures';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ShowAlert } from '@/ui/dialogs/types';

@@ -16,8 +16,8 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { MiniPickerStyleButton } from '@/ui/buttons/MiniPickerStyleButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
-import type { StepProps } from './stepProps';
 import { xpCountText } from '../xpCountText';
+import type { StepProps } from './stepProps';
 
 /** What each investigator has to spend, where a second kind of experience counts too. */
 export function XpCountComponent({ step, campaignLog, place }: StepProps<XpCountStep>) {

@@ -1,8 +1,8 @@
-import { xpCountText } from '../../xpCountText';
 import type { InvestigatorCounterInput } from '@/content/guides/inputTypes';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { heldCount } from '@/guide/investigatorConditions';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { xpCountText } from '../../xpCountText';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
 import { type CounterItem, CounterListComponent } from './CounterListComponent';

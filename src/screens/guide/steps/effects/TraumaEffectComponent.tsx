@@ -11,7 +11,10 @@ import { InvestigatorSelectorWrapper } from './InvestigatorSelectorWrapper';
 export function TraumaEffectComponent(props: EffectProps<TraumaEffect>) {
   const { id, effect, group } = props;
   const chosen = effect.mental_or_physical !== undefined;
-  if (effect.hidden && !chosen) return null;
+  // An amount that is set, or that the players entered, is told by the step that brings it.
+  const toldByStep = (effect.heal_input ?? effect.set_physical ?? effect.set_mental) !== undefined;
+  const hasWords = effect.insane || effect.killed || effect.mental || effect.physical;
+  if (!chosen && (effect.hidden || (toldByStep && !hasWords))) return null;
   return (
     <InvestigatorSelectorWrapper
       id={id}
