@@ -6,9 +6,10 @@ import type { ProcessedCampaign, ProcessedScenario } from '@/guide/processCampai
 import type { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { EffectsStep } from '@/guide/steps';
 import type { EmbarkData, StringChoices } from '@/model/campaign';
+import { journeyTo, SIDE_SCENARIO } from '@/screens/guide/campaign/travel';
 import { answerQuestion, type Blocked } from './answerQuestion';
 import type { GuideGame } from './game';
-import type { SeededRandom } from './random';
+import { SeededRandom } from './random';
 
 /** Plays guided campaigns by chance, through the same state that the app's prompts write to. */
 
@@ -69,22 +70,10 @@ const lastPlayed = ({ scenarios }: ProcessedCampaign) => scenarios.findLast(({ t
 /** Chooses where to go on the campaign map, and starts what is played there. */
 function travel(game: GuideGame, campaign: ProcessedCampaign, random: SeededRandom) {
   const map = game.options.guide.campaignMap();
-  const left = lastPlayed(campaign);
-  if (!map || !left) throw new Error('Nowhere to travel');
-  const destination = random.pick(map.locations);
-  const transit = random.chance(0.2);
-  const scenario = transit ? 'travelling' : destination.scenario;
-  const visits = campaign.scenarios.filter(({ type, id }) => type === 'completed' && id.scenarioId === scenario).length;
-  const data: EmbarkData = {
-    destination: destination.id,
-    departure: campaign.campaignLog.campaignData.scarlet.location ?? '',
-    time: random.between(1, 3),
-    previousScenarioId: left.id.encodedScenarioId,
-    nextScenario: visits ? `${scenario}#${visits}` : scenario,
-    fast: random.chance(0.3),
-    transit,
-  };
-  if (scenario === '$side_scenario') addSideScenario(game, campaign, random, data);
+  const trip = { transit: random.chance(0.2), time: random.between(1, 3), fast: random.chance(0.3) };
+  const data = map && journeyTo(campaign, random.pick(map.locations), trip);
+  if (!data) throw new Error('Nowhere to travel');
+  if (data.nextScenario === SIDE_SCENARIO) addSideScenario(game, campaign, random, data);
   else game.state().startScenario(data.nextScenario, data);
 }
 
@@ -160,4 +149,13 @@ export function playOn(
     if (mayAdd && random.chance(0.5) && addSideScenario(game, campaign, random)) return;
   }
   game.state().startScenario(next.id.encodedScenarioId);
+}
+
+/** Plays by chance until the game has come so far; fails where it never does. */
+export function playUntil(game: GuideGame, reached: (campaign: ProcessedCampaign) => boolean): void {
+  const random = new SeededRandom(1);
+  for (let move = 0; !reached(game.process()); move++) {
+    const stop = playOn(game, random);
+    if (stop || move > 500) throw new Error(`The game did not come so far: ${stop ?? 'it goes on for ever'}`);
+  }
 }

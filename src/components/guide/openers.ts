@@ -39,6 +39,7 @@ interface RulesAndFaq {
   campaignErrata: FaqQuestion[];
   scenarioErrata?: FaqQuestion[];
   scenarioId?: string;
+  standalone?: boolean;
 }
 
 /** Nothing when there is nothing to read. */
@@ -53,11 +54,11 @@ export function rulesTitle({ rules, campaignErrata, scenarioErrata, scenarioId }
 export function showRules(componentId: ComponentId, campaignId: CampaignId, content: RulesAndFaq): void {
   const title = rulesTitle(content);
   if (!title) return;
-  const { rules, campaignErrata, scenarioErrata = [], scenarioId = CAMPAIGN_SETUP_ID } = content;
+  const { rules, campaignErrata, scenarioErrata = [], scenarioId = CAMPAIGN_SETUP_ID, standalone } = content;
   shell.push(
     componentId,
     'Guide.Rules',
-    { campaignId, scenarioId, standalone: false, rules, campaignErrata, scenarioErrata },
+    { campaignId, scenarioId, standalone, rules, campaignErrata, scenarioErrata },
     guideTopBar(title),
   );
 }

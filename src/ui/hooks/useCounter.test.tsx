@@ -25,6 +25,19 @@ test('stops at its bounds, 0 included, and tells of the last change once the use
   expect(onChange.mock.calls).toEqual([[0], [1]]);
 });
 
+test('follows what another player stored, but not over a change of its own', () => {
+  const onChange = vi.fn();
+  const { result, rerender } = renderHook((stored) => useCounter(stored, { follow: true }, onChange), {
+    initialProps: 1,
+  });
+  rerender(4);
+  expect(result.current[0]).toBe(4);
+  act(() => result.current[1]());
+  rerender(9);
+  act(() => vi.advanceTimersByTime(200));
+  expect(onChange.mock.calls).toEqual([[5]]);
+});
+
 test('several counters change together', () => {
   const onChange = vi.fn();
   const checkConstraints = (key: string, { all = 0, ...others }) => ({ all: key === 'all' ? all : all + 1, ...others });

@@ -39,7 +39,7 @@ export function Pager({ count, index, onIndexChange, width, renderPage }: PagerP
     inView.current = index;
     goTo(index, false);
   }, [index, goTo]);
-  useArrowKeys((step) => {
+  useArrowKeys(list, (step) => {
     const next = latest.current.index + step;
     if (next >= 0 && next < count) goTo(next, true);
   });

@@ -1,2 +1,4 @@
+import type { RefObject } from 'react';
+
 /** Phones have none. */
-export function useArrowKeys(_onStep: (step: 1 | -1) => void): void {}
+export function useArrowKeys(_pager: RefObject<unknown>, _onStep: (step: 1 | -1) => void): void {}

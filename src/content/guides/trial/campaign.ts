@@ -100,6 +100,7 @@ export const trialCampaign: CampaignScript = {
       },
     ],
     map,
+    cards: [{ code: '81107', name: 'The Harbour Master' }],
     rules: [{ title: 'Tides', steps: ['tides'] }],
     achievements: [
       { id: 'dry_feet', type: 'binary', title: 'Dry Feet', text: 'Leave the harbour before the tide turns.' },

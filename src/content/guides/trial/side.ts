@@ -18,6 +18,8 @@ const scenarios = [
   scenario('wager', 'The Wager', 'the_house_always_wins', {
     side_scenario_type: 'challenge',
     xp_cost: 2,
+    // the loser of a wager may give up any card
+    steps: [{ id: '$upgrade_decks', type: 'input', input: { type: 'upgrade_decks', exile: true } }],
     challenge: {
       investigator: '01001',
       xp_cost: 1,

@@ -26,6 +26,7 @@ export const GuideDrawChaosBagView = withCampaignGuideContext((props: PropsOf<'G
     campaignErrata: campaignGuide.campaignFaq(),
     scenarioErrata: scenarioId ? campaignGuide.scenarioFaq(scenarioId) : [],
     scenarioId,
+    standalone,
   };
   const subtitle = reference.card?.name;
   const hasRules = !!rulesTitle(reading);

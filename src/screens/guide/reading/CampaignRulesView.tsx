@@ -80,7 +80,9 @@ function RuleComponent({ rule, componentId }: RuleProps) {
         <View style={styles.fill}>
           <RuleTitleComponent title={rule.title} />
         </View>
-        <MaterialIcon name={open ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} size={30} color={colors.M} />
+        <View style={{ transform: [{ rotate: open ? '-90deg' : '90deg' }] }}>
+          <MaterialIcon name="keyboard-arrow-right" size={30} color={colors.M} />
+        </View>
       </Pressable>
       {open ? <RuleSteps rule={rule} componentId={componentId} /> : null}
     </View>
