@@ -58,6 +58,7 @@ export { CampaignAchievementsView } from '@/screens/guide/achievements/CampaignA
 export { CampaignGuideView } from '@/screens/guide/campaign/CampaignGuideView';
 export { LinkedCampaignGuideView } from '@/screens/guide/linked/LinkedCampaignGuideView';
 export { CampaignLogView } from '@/screens/guide/log/CampaignLogView';
+export { CampaignMapView } from '@/screens/guide/map/CampaignMapView';
 export { SelectExileCardsView } from '@/screens/guide/prompts/decks/SelectExileCardsView';
 export { CampaignRulesView } from '@/screens/guide/reading/CampaignRulesView';
 export { EncounterCardErrataView } from '@/screens/guide/reading/EncounterCardErrataView';

@@ -56,7 +56,7 @@ export const registry: Registry = {
   'Campaign.New': () => import('./guideScreens').then((m) => m.NewCampaignView),
   'Campaign.Access': () => import('./guideScreens').then((m) => m.EditCampaignAccessView),
   'Campaign.Log': () => import('./guideScreens').then((m) => m.CampaignNotesView),
-  'Campaign.Map': notBuilt,
+  'Campaign.Map': () => import('./guideScreens').then((m) => m.CampaignMapView),
   'Campaign.Scenarios': () => import('./guideScreens').then((m) => m.CampaignScenariosView),
   'Campaign.AddResult': () => import('./guideScreens').then((m) => m.AddScenarioResultView),
   'Campaign.EditResult': () => import('./guideScreens').then((m) => m.EditScenarioResultView),

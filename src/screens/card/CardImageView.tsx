@@ -55,7 +55,7 @@ function CardImageDetail({ card, flipped }: { card: Card; flipped: boolean }) {
   const uri = isBack && card.double_sided ? backImageUri(card) : imageUri(shown);
   const [loaded, setLoaded] = useState<string>();
   return (
-    <PanPinchView frame={frame} content={size}>
+    <PanPinchView frame={frame} content={size} label={shown.name}>
       <View style={styles.picture}>
         {uri && loaded === uri ? null : (
           <DrawnCardFace card={shown} width={Math.min(size.width, size.height / CARD_RATIO)} />

@@ -26,3 +26,18 @@ export function zoomAround(place: Place, scale: number, x: number, y: number): P
   const factor = scale / place.scale;
   return { scale, x: x - (x - place.x) * factor, y: y - (y - place.y) * factor };
 }
+
+/** A point of the content, and where in the frame it is wanted: 0 at the left or top edge, 1 at the other. */
+export interface Spot {
+  x: number;
+  y: number;
+  across: number;
+  down: number;
+}
+
+/** As near to the wish as the content's edges allow. */
+export function placeOn(spot: Spot, scale: number, frame: Size, content: Size): Place {
+  const x = (spot.across - 0.5) * frame.width - (spot.x - content.width / 2) * scale;
+  const y = (spot.down - 0.5) * frame.height - (spot.y - content.height / 2) * scale;
+  return keepInside({ scale, x, y }, frame, content);
+}

@@ -35,8 +35,8 @@ export const map: CampaignMap = {
   fast_code: '81104',
   locations: [
     // journeys begin at the place with this id
-    place('london', 'Lantern Quay', 'port', [900, 300], { direction: 'left' }),
-    place('port_town', 'Port Town', 'harbour', [1080, 380], {
+    place('london', 'Lantern Quay', 'port', [925, 325], { direction: 'left' }),
+    place('port_town', 'Port Town', 'harbour', [1080, 390], {
       file_name: 'File 7',
       details: { region: { name: 'The Grey Coast' }, country: { name: 'Saltmark' } },
       dossier: [
@@ -51,13 +51,17 @@ export const map: CampaignMap = {
         { title: 'The Crime', locked: 'crime', entries: [{ text: 'Somebody took the bell from its buoy.' }] },
       ],
     }),
-    place('inn', 'The Halfway Inn', '$side_scenario', [860, 480], { status: 'side', direction: 'left' }),
-    place('isle', 'Gull Isle', 'isle', [960, 640], { current: 'down' }),
-    place('lighthouse', 'The Lighthouse', 'isle', [1140, 540], { status: 'locked' }),
-    place('reef', 'The Reef', 'isle', [1100, 760], { status: 'locked', hidden: true }),
+    place('inn', 'The Halfway Inn', '$side_scenario', [880, 490], { status: 'side', direction: 'left' }),
+    place('isle', 'Gull Isle', 'isle', [975, 660], { current: 'down' }),
+    place('lighthouse', 'The Lighthouse', 'isle', [1170, 540], { status: 'locked' }),
+    place('reef', 'The Reef', 'isle', [1135, 790], { status: 'locked', hidden: true }),
   ],
   labels: [
-    { name: 'The Slow Sea', type: 'ocean', x: 620, y: 640 },
-    { name: 'Saltmark', type: 'country', x: 1120, y: 300 },
+    { name: 'The Slow Sea', type: 'ocean', x: 660, y: 640 },
+    { name: 'The Cold\nReach', type: 'small_ocean', x: 1360, y: 665, direction: 'center' },
+    { name: 'Bell Sound', type: 'sea', x: 975, y: 450 },
+    { name: 'VESPERY', type: 'continent', x: 305, y: 400 },
+    { name: 'OSTRAND', type: 'continent', x: 1450, y: 235 },
+    { name: 'Saltmark', type: 'country', x: 1085, y: 330 },
   ],
 };
