@@ -3,7 +3,7 @@ import * as api from '@/backend/api.generated';
 import type { Deck } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { StoredCache } from '@/sync/storedCache';
-import { type Device, keyOf } from './device';
+import { type Device, type Issued, keyOf } from './device';
 import type { Players } from './steps';
 import type { World } from './world';
 
@@ -29,14 +29,19 @@ export function wholeAnswers({ connection, open }: Device): string[] {
 }
 
 /** The answers that were given on the device since its start or sign-in, as far as it shows them. */
-export function ownAnswers({ backend }: World, device: Device, givenTo: unknown): unknown[] {
-  return device.issued
-    .filter(({ name, user, variables }) => name === 'addGuideInput' && backend.isMember(user, variables.campaign_id))
-    .filter(({ issuedTo, variables }) => {
-      const guide = device.connection?.views.guide(Number(variables.campaign_id));
-      return issuedTo === givenTo && guide?.findInput(({ step }) => step === variables.step);
-    })
-    .map(({ variables }) => variables.step);
+export const ownAnswers = (device: Device, givenTo: unknown): Issued[] =>
+  device.issued.filter(({ name, issuedTo, variables }) => {
+    const guide = device.connection?.views.guide(Number(variables.campaign_id));
+    return name === 'addGuideInput' && issuedTo === givenTo && guide?.findInput(({ step }) => step === variables.step);
+  });
+
+/** Unless the campaign was deleted or left, which may have happened during the restart. */
+export function checkRestart({ backend }: World, before: Issued[], after: Issued[]): void {
+  const steps = (answers: Issued[]) =>
+    answers
+      .filter(({ user, variables }) => backend.isMember(user, variables.campaign_id))
+      .map(({ variables }) => variables.step);
+  expect(steps(after), 'answers shown after a restart').toEqual(steps(before));
 }
 
 /** A campaign that can be read shows the last waiting name, and exactly the answers that its waiting writes leave. */

@@ -1,5 +1,5 @@
 import { USERS } from './backend';
-import { checkAfterStep, checkAtTheEnd, checkCache, ownAnswers, wholeAnswers } from './invariants';
+import { checkAfterStep, checkAtTheEnd, checkCache, checkRestart, ownAnswers, wholeAnswers } from './invariants';
 import { Players } from './steps';
 import { World } from './world';
 
@@ -22,11 +22,11 @@ async function play(world: World, players: Players) {
     // Often the same one again, so that kills and switches meet its writes on their way.
     if (random.chance(0.5)) device = devices[random.between(0, 2)] ?? device;
     const { connection, app } = device;
-    const answers = ownAnswers(world, device, connection);
+    const answers = ownAnswers(device, connection);
     const whole = wholeAnswers(device);
     await players.step(device);
     if (device.connection === connection) expect(wholeAnswers(device)).toEqual(expect.arrayContaining(whole));
-    if (device.app !== app) expect(ownAnswers(world, device, connection), 'after a restart').toEqual(answers);
+    if (device.app !== app) checkRestart(world, answers, ownAnswers(device, connection));
     // At least the time that the disk takes: what never reached it is no promise.
     await world.pass(100 + random.next() ** 4 * 8000);
     checkAfterStep(world);
