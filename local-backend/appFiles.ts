@@ -8,6 +8,7 @@ const TYPES: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
+  '.jpeg': 'image/jpeg',
   '.jpg': 'image/jpeg',
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json; charset=utf-8',
@@ -20,7 +21,7 @@ const TYPES: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
-const PACKED_ALREADY = /\.(jpg|png|webp|woff2)$/;
+const PACKED_ALREADY = /\.(jpe?g|png|webp|woff2)$/;
 /** The export writes a digest of the content into these names, so a copy never gets old. */
 const NAMED_BY_CONTENT = /[.-][0-9a-f]{32}\.[^/]+$/;
 

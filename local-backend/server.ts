@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { accountServices } from './accounts/endpoints';
 import { Mailbox, passwordResetService } from './accounts/passwordReset';
 import { appFiles } from './appFiles';
@@ -42,6 +43,15 @@ const health: Service = {
   answer: ({ response }) => sendJson(response, 200, { status: 'ok' }),
 };
 
+const hostedFiles = appFiles(join(fileURLToPath(import.meta.url), '../imageHost'));
+/** The pictures of the release notes. */
+const imageHost: Service = {
+  path: '/onboarding/',
+  async answer(exchange) {
+    if (!(await hostedFiles(exchange))) sendJson(exchange.response, 404, { error: 'Not found' });
+  },
+};
+
 /** Starts the stand-in for all outside services, on this machine's own address only. */
 export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOptions = {}): Promise<LocalBackend> {
   const server = createServer();
@@ -71,6 +81,7 @@ export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOpt
     ...backend.website.services(),
     cardFaqService(engine),
     cardPictureService(engine),
+    imageHost,
     ...websitePages(engine),
   ];
   // Any page in the user's browser could work the switches.

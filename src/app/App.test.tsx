@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { SafeModeView } from '@/screens/settings/SafeModeView';
 import { startCards } from '@/state/cards/cards';
 import { store } from '@/state/store/store';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
@@ -13,7 +14,7 @@ vi.mock('@/ui/icons/fonts', () => ({ loadFonts: async () => {} }));
 
 /** The safe mode's own screen, and an empty one for all others. */
 const screens = new Proxy(registry, {
-  get: (all, name: ScreenName) => (name === 'Settings.SafeMode' ? all[name] : async () => () => null),
+  get: (_, name: ScreenName) => async () => (name === 'Settings.SafeMode' ? SafeModeView : () => null),
 });
 
 const startApp = () => {

@@ -92,9 +92,9 @@ export const registry: Registry = {
   'Weakness.Draw': () => import('./guideScreens').then((m) => m.WeaknessDrawDialog),
   // Settings
   About: () => import('./guideScreens').then((m) => m.AboutView),
-  'Settings.Diagnostics': notBuilt,
-  'Settings.ReleaseNotes': notBuilt,
-  'Settings.Backup': notBuilt,
-  'Settings.MergeBackup': notBuilt,
-  'Settings.SafeMode': () => import('./SafeModeView').then((m) => m.SafeModeView),
+  'Settings.Diagnostics': () => import('./guideScreens').then((m) => m.DiagnosticsView),
+  'Settings.ReleaseNotes': () => import('./guideScreens').then((m) => m.ReleaseNotesView),
+  'Settings.Backup': () => import('./guideScreens').then((m) => m.BackupView),
+  'Settings.MergeBackup': () => import('./guideScreens').then((m) => m.MergeBackupView),
+  'Settings.SafeMode': () => import('./guideScreens').then((m) => m.SafeModeView),
 };

@@ -139,6 +139,29 @@ export class Database {
     return row?.lang;
   }
 
+  /** The rules stay. Without cards, the next start downloads them. */
+  clearCards(): Promise<void> {
+    return this.connection.transaction(async (access) => {
+      await access.run(sql`DELETE FROM card`);
+      await access.run(sql`DELETE FROM encounter_set`);
+      await access.run(sql`DELETE FROM faq_entry`);
+      await access.run(sql`DELETE FROM taboo_set`);
+    });
+  }
+
+  /** 3.0.0 when it can't be read. */
+  async sqliteVersion(): Promise<{ major: number; minor: number; patch: number }> {
+    const [row] = await this.connection
+      .all<{ version: string }>(sql`SELECT sqlite_version() AS version`)
+      .catch((error: unknown) => {
+        console.error('The version of SQLite can not be read', error);
+        return [];
+      });
+    const parts = row?.version.split('.').map(Number);
+    const [major = 3, minor = 0, patch = 0] = parts?.length === 3 ? parts : [];
+    return { major, minor, patch };
+  }
+
   async getTabooSets(): Promise<TabooSet[]> {
     const rows = await this.connection.all(sql`SELECT * FROM taboo_set ORDER BY id`);
     return rows.map((row) => ({ ...(withoutNulls(row) as unknown as TabooSet), active: row.active === 1 }));

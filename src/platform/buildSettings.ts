@@ -52,7 +52,7 @@ export const APPLE_SERVICE_ID = process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || '';
 
 /** The deck website: scheme and host, without a slash at the end. */
 export const DECK_SITE = process.env.EXPO_PUBLIC_DECK_SITE || BACKEND_URL;
-/** Pictures of fan-made cards: scheme and host, without a slash at the end. */
+/** Pictures of fan-made cards and of the release notes: scheme and host, without a slash at the end. */
 export const CARD_IMAGE_SITE = process.env.EXPO_PUBLIC_CARD_IMAGE_SITE || BACKEND_URL;
 /** Where the app signs in to the deck website and calls it; ends in a slash. */
 export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
@@ -73,8 +73,22 @@ export const PRINT_AND_PLAY_PAGES: Record<string, string | undefined> = {
   ko: process.env.EXPO_PUBLIC_PRINT_AND_PLAY_PAGE_KO,
 };
 
-/** Where users get help. */
-export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@example.com';
+/** Where users get help. This and the following have no default: what needs a missing one is not shown. */
+export const SUPPORT_EMAIL: string | undefined = process.env.EXPO_PUBLIC_SUPPORT_EMAIL;
+/** Four digits that turn the beta features on. They guard nothing. */
+export const BETA_ACCESS_CODE: string | undefined = process.env.EXPO_PUBLIC_BETA_ACCESS_CODE;
+export const GERMAN_NARRATION_PRODUCER: string | undefined = process.env.EXPO_PUBLIC_GERMAN_NARRATION_PRODUCER;
+/** Whole addresses of the pages that the settings link to. */
+export const OUTSIDE_PAGES = {
+  patreon: process.env.EXPO_PUBLIC_PATREON_PAGE,
+  wexwold: process.env.EXPO_PUBLIC_WEXWOLD_PAGE,
+  germanDonation: process.env.EXPO_PUBLIC_GERMAN_DONATION_PAGE,
+  russianDonation: process.env.EXPO_PUBLIC_RUSSIAN_DONATION_PAGE,
+  russianDiscord: process.env.EXPO_PUBLIC_RUSSIAN_DISCORD_PAGE,
+  russianVk: process.env.EXPO_PUBLIC_RUSSIAN_VK_PAGE,
+  russianTelegram: process.env.EXPO_PUBLIC_RUSSIAN_TELEGRAM_PAGE,
+  spanishTutorial: process.env.EXPO_PUBLIC_SPANISH_TUTORIAL_PAGE,
+};
 
 /** EXPO_PUBLIC_ACCOUNT=off makes a build without app accounts. */
 export const ENABLE_KELMORA_CARDS_ACCOUNT = process.env.EXPO_PUBLIC_ACCOUNT !== 'off';

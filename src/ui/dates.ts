@@ -22,6 +22,12 @@ const LOCALES: Record<string, Locale> = { de, es, ru, it, fr, ko, uk, pl, pt: pt
 
 const DAY = 24 * 60 * 60;
 
+/** The day that a text begins with ("2024-05-02"), as a date that shows this day in every time zone. */
+export function calendarDate(text: string): Date | undefined {
+  const date = parseISO(/^\d{4}-\d\d-\d\d/.exec(text)?.[0] ?? '');
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}
+
 /** The local date in the way the language expects; `short` leaves out what a narrow place has no room for. */
 export function localizedDate(date: Date, lang: string, short = false): string {
   const pattern =

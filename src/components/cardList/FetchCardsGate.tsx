@@ -63,9 +63,11 @@ export function FetchCardsGate({ promptForUpdate, children }: GateOptions & { ch
             <Text style={[typography.text, typography.center]}>
               {translate`This should only take a few seconds and no network is required.`}
             </Text>
-            <Text style={[typography.text, typography.center]}>
-              {translate`If you run into any problems with this migration, please contact ${SUPPORT_EMAIL}.`}
-            </Text>
+            {SUPPORT_EMAIL ? (
+              <Text style={[typography.text, typography.center]}>
+                {translate`If you run into any problems with this migration, please contact ${SUPPORT_EMAIL}.`}
+              </Text>
+            ) : null}
             <BasicButton title={translate`Migrate now`} onPress={() => void migrate()} />
           </>
         )}

@@ -1,11 +1,10 @@
-import { parseISO } from 'date-fns/parseISO';
 import { translate } from '@/content/i18n/translate';
 import type { TabooSet } from '@/model/card';
-import { localizedDate } from '@/ui/dates';
+import { calendarDate, localizedDate } from '@/ui/dates';
 
 /** The name of a taboo list and when it came into force. */
 export function tabooSetTitle({ name, date_start }: TabooSet, lang: string): string {
-  const start = parseISO(date_start ?? '');
-  const date = Number.isNaN(start.getTime()) ? translate`Unknown` : localizedDate(start, lang, true);
+  const start = calendarDate(date_start ?? '');
+  const date = start ? localizedDate(start, lang, true) : translate`Unknown`;
   return `${name ?? translate`Unknown`} - ${date}`;
 }

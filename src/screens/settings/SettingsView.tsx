@@ -23,9 +23,12 @@ import { m, s } from '@/ui/style/space';
 import { AccountSection } from './account/AccountSection';
 import { LanguagePicker } from './LanguagePicker';
 import { FontSizePicker, ThemePicker } from './lookPickers';
+import { NarrationSettings } from './NarrationSettings';
 import { PreferenceSwitch } from './PreferenceSwitch';
 import { packSummary } from './packSummary';
 import { SettingsBlock } from './SettingsBlock';
+import { SocialBlock } from './SocialBlock';
+import { SupportBlock } from './SupportBlock';
 
 /** The first screen of the settings tab. */
 export function SettingsView({ componentId }: PropsOf<'Settings'>) {
@@ -37,7 +40,8 @@ export function SettingsView({ componentId }: PropsOf<'Settings'>) {
         <AccountSection componentId={componentId} showAlert={showAlert} />
         <CardSettings componentId={componentId} showAlert={showAlert} />
         <Preferences />
-        <Support componentId={componentId} />
+        <SocialBlock />
+        <SupportBlock componentId={componentId} />
       </ScrollView>
       {alert}
     </>
@@ -157,18 +161,7 @@ function Preferences() {
           />
         )}
       </View>
-    </SettingsBlock>
-  );
-}
-
-function Support({ componentId }: { componentId: ComponentId }) {
-  const title = translate`About Vizedav Ederi`;
-  const openAbout = usePressCallback(() =>
-    shell.push(componentId, 'About', {}, { topBar: { title, backTitle: translate`Done` } }),
-  );
-  return (
-    <SettingsBlock title={translate`Support`}>
-      <DeckButton thin icon="logo" title={title} onPress={openAbout} />
+      <NarrationSettings />
     </SettingsBlock>
   );
 }

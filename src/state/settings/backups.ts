@@ -1,18 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { type Campaign, FIXED_CHAOS_BAG_ID, type GuideState } from '@/model/campaign';
-import type { Deck } from '@/model/deck';
+import { FIXED_CHAOS_BAG_ID } from '@/model/campaign';
+import type { BackupRecords } from '@/model/readBackup';
 import { type FileFolders, type FolderEntry, fileFolders } from '@/platform/fileFolders';
 import type { AppState } from '../store/rootReducer';
 
 /** The backup document, and the backups that the app makes by itself. */
 
 /** What the user made on this device, as the text of a backup holds it. */
-export interface BackupDocument {
+export interface BackupDocument extends BackupRecords {
   version: 1;
-  campaigns: Campaign[];
-  /** Every version of the local decks. */
-  decks: Deck[];
-  guides: GuideState[];
 }
 
 export const getBackupData = createSelector(
@@ -55,7 +51,9 @@ export async function loadBackupFiles(folders: FileFolders = fileFolders): Promi
 }
 
 const twoDigits = (value: number) => `${value}`.padStart(2, '0');
-const localDay = (time: Date) => `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
+/** As the names of files have it: "2024-05-02". */
+export const localDay = (time: Date) =>
+  `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
 
 /** Writes a backup when the newest is more than two days old. Failures are logged; the next start tries again. */
 export async function maybeSaveAutomaticBackup(

@@ -3,7 +3,13 @@ import type { LanguageChoice } from '@/model/languages';
 import { INVERTED_SETTINGS, SETTING_FIELDS, type SettingName } from '@/model/settings';
 import type { SortType } from '@/model/sort';
 import { platform } from '@/platform/platform';
-import { getAppFontScale, getAudioLangChoice, getInvestigatorSort, getThemeOverride } from '../store/settingsSelectors';
+import {
+  getAppFontScale,
+  getAudioLangChoice,
+  getAudioLangPreference,
+  getInvestigatorSort,
+  getThemeOverride,
+} from '../store/settingsSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
 import { useBoundActions } from '../useBoundActions';
 import { changeSetting } from './mirroredActions';
@@ -18,6 +24,8 @@ export const useAppFontScale = () => useAppSelector(getAppFontScale);
 export const useLanguageChoice = (): LanguageChoice => useAppSelector(({ settings }) => settings.lang);
 /** The language that the user wants to be read to in; "system" follows the app's. */
 export const useAudioLanguageChoice = (): LanguageChoice => useAppSelector(getAudioLangChoice);
+/** The language that the user is read to in. */
+export const useAudioLanguage = () => useAppSelector(getAudioLangPreference);
 /** Whether the taboo list in force is the newest one, whatever it is. */
 export const useFollowsNewestTabooSet = (): boolean => useAppSelector(({ settings }) => settings.useCurrentTabooSet);
 /** Whether the user plays with a taboo list. */

@@ -13,6 +13,7 @@ import type { CampaignChoice } from '@/model/campaignChoice';
 import type { Card, Rule } from '@/model/card';
 import type { ChaosBag } from '@/model/chaosBag';
 import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
+import type { BackupData } from '@/model/readBackup';
 import type { SettingName } from '@/model/settings';
 import type { MiniDeckModel } from '@/model/views';
 import type { BaseQuery } from '@/state/cards/filterSet';
@@ -388,6 +389,9 @@ export interface ScreenProps {
 
   // Settings
   'Settings.ReleaseNotes': NoProps;
+  'Settings.Diagnostics': NoProps;
+  'Settings.Backup': { safeMode?: boolean };
+  'Settings.MergeBackup': { backupData: BackupData };
   'Settings.SafeMode': { startApp: () => void };
 }
 

@@ -106,7 +106,7 @@ export function NewCampaignView({ componentId }: PropsOf<'Campaign.New'>) {
             onPress={create}
           />
         </View>
-        {plan.guided ? (
+        {plan.guided && SUPPORT_EMAIL ? (
           <Note>{translate`If you run into a problem with the campaign guide, please tell us at ${SUPPORT_EMAIL}.`}</Note>
         ) : null}
       </ScrollView>

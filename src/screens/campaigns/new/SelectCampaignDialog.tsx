@@ -77,7 +77,9 @@ function CampaignTab({ onChoose, editCollection }: TabProps) {
       <Groups groups={official} onChoose={onChoose} />
       {editCollection}
       <Groups groups={[fanMade]} onChoose={onChoose} />
-      <Note>{translate`Have you finished a fan-made campaign that should be listed here? Write to ${SUPPORT_EMAIL}.`}</Note>
+      {SUPPORT_EMAIL ? (
+        <Note>{translate`Have you finished a fan-made campaign that should be listed here? Write to ${SUPPORT_EMAIL}.`}</Note>
+      ) : null}
     </ScrollView>
   );
 }
@@ -97,7 +99,9 @@ function StandaloneTab({ onChoose, editCollection }: TabProps) {
     <ScrollView contentContainerStyle={styles.page}>
       <Groups groups={standaloneGroups(standalones)} onChoose={onChoose} />
       {editCollection}
-      <Note>{translate`Is a standalone scenario missing? Suggest it to ${SUPPORT_EMAIL}.`}</Note>
+      {SUPPORT_EMAIL ? (
+        <Note>{translate`Is a standalone scenario missing? Suggest it to ${SUPPORT_EMAIL}.`}</Note>
+      ) : null}
     </ScrollView>
   );
 }

@@ -14,9 +14,9 @@ import { useComponentDidAppear } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
+import { Paragraph } from '../Paragraph';
 import { SettingsBlock } from '../SettingsBlock';
 import { DozovozOrareLoginButton } from './DozovozOrareLoginButton';
-import { Paragraph } from './Paragraph';
 import { VodarozErLoginButton } from './VodarozErLoginButton';
 
 interface AccountSectionProps {

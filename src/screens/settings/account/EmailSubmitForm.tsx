@@ -6,8 +6,8 @@ import { DeckButton } from '@/ui/buttons/DeckButton';
 import { TextInputLine } from '@/ui/dialogs/TextInputLine';
 import { useFieldFocus } from '@/ui/dialogs/useFieldFocus';
 import { s } from '@/ui/style/space';
+import { column, Paragraph } from '../Paragraph';
 import { errorMessage, type SignInError } from './errorMessage';
-import { column, Paragraph } from './Paragraph';
 
 export type SignInMode = 'login' | 'create';
 

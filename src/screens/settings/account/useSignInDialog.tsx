@@ -7,9 +7,9 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { DialogAndOpener } from '@/ui/dialogs/types';
 import { useDialog } from '@/ui/dialogs/useDialog';
+import { column, Paragraph } from '../Paragraph';
 import { EmailSubmitForm, type SignInMode } from './EmailSubmitForm';
 import { errorMessage } from './errorMessage';
-import { column, Paragraph } from './Paragraph';
 import { ProviderButtons } from './ProviderButtons';
 
 /** Sign in or sign up, then by which means, then the address and password. */

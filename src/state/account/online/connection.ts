@@ -223,6 +223,23 @@ export class Connection {
     if (!(await this.outbox.drained(SEND_WITHIN, serverIds)) || this.isClosed) throw unreachable();
   }
 
+  /**
+   * Drops all answers and asks again. Only once the backend has answered: offline the user would be left without their
+   * campaigns, and saved decks wouldn't find the campaigns that hold them.
+   */
+  async resetCache(): Promise<void> {
+    this.mirrored = undefined;
+    this.mirrorUploadedDecks();
+    if (!this.isOnline || !(await this.outbox.drained(SEND_WITHIN))) throw unreachable();
+    await this.fetch('getMyDecks', { userId: this.userId }).catch(() => Promise.reject(unreachable()));
+    if (this.isClosed) return;
+    this.confirm(() => {
+      for (const id of Object.keys(this.cache.extract())) this.cache.evict({ id });
+    });
+    this.reads.setOpen(false);
+    this.reads.setOpen(this.isOnline);
+  }
+
   /** Takes into the cache what was done past the outbox. */
   confirm(update: () => void): void {
     this.outbox.confirm(update, true);

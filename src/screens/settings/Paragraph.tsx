@@ -1,9 +1,10 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
-/** Running text of the account's dialogs. */
-export function Paragraph({ children, small, error }: { children: string; small?: boolean; error?: boolean }) {
+/** Running text of the settings and their dialogs. */
+export function Paragraph({ children, small, error }: { children: ReactNode; small?: boolean; error?: boolean }) {
   const { typography } = useStyle();
   return (
     <Text

@@ -1,0 +1,122 @@
+import { type Campaign, type GuideState, getCampaignLastUpdated } from './campaign';
+import { type Deck, getDeckId } from './deck';
+import type { BackupRecords } from './readBackup';
+
+/** Compares a backup with what the device holds, by `uuid` and time alone, and makes the records to store. */
+
+/** "update": the backup's copy is the newer one; "stale": the device's is. */
+export type MergeStatus = 'new' | 'update' | 'stale' | 'no_change';
+
+/** By `uuid`. */
+export interface StoredRecords {
+  campaigns: Readonly<Record<string, Campaign>>;
+  decks: Readonly<Record<string, Deck>>;
+  guides: Readonly<Record<string, GuideState>>;
+}
+
+interface Verdict {
+  uuid: string;
+  status: MergeStatus;
+}
+
+export interface CampaignVerdict extends Verdict {
+  campaign: Campaign;
+  guide?: GuideState;
+}
+
+/** One deck; its `uuid` is that of its first version. */
+export interface ChainVerdict extends Verdict {
+  versions: [first: Deck, ...later: Deck[]];
+}
+
+/** A time that can't be read gives "update". */
+const compare = (backup: number, stored: number): MergeStatus =>
+  backup === stored ? 'no_change' : backup < stored ? 'stale' : 'update';
+
+/** An answer in the guide leaves the campaign's own time as it is, but is replaced along with the campaign. */
+export function mergeLocalCampaign(
+  campaign: Campaign,
+  guide: GuideState | undefined,
+  stored: StoredRecords,
+): MergeStatus {
+  const own = stored.campaigns[campaign.uuid];
+  if (!own) return 'new';
+  return compare(
+    getCampaignLastUpdated(campaign, guide).getTime(),
+    getCampaignLastUpdated(own, stored.guides[own.uuid]).getTime(),
+  );
+}
+
+export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: StoredRecords): CampaignVerdict[] {
+  const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
+  return campaigns.map((campaign) => {
+    const guide = answers.get(campaign.uuid);
+    return { uuid: campaign.uuid, status: mergeLocalCampaign(campaign, guide, stored), campaign, guide };
+  });
+}
+
+const uuidOf = (deck: Deck) => getDeckId(deck).uuid;
+
+function storedCopy(deck: Deck, { decks }: StoredRecords): Deck | undefined {
+  const own = decks[uuidOf(deck)];
+  return own?.local ? own : undefined;
+}
+
+export function mergeLocalDeck(deck: Deck, stored: StoredRecords): MergeStatus {
+  const own = storedCopy(deck, stored);
+  return own ? compare(Date.parse(deck.date_update ?? ''), Date.parse(own.date_update ?? '')) : 'new';
+}
+
+/** What a deck counts as when its versions differ. */
+const PRECEDENCE = ['new', 'stale', 'update'] as const;
+
+/** Versions that no first version leads to are in no chain. */
+export function mergeDecks({ decks }: BackupRecords, stored: StoredRecords): ChainVerdict[] {
+  const upgrades = new Map(decks.filter((deck) => deck.previousDeckId).map((deck) => [uuidOf(deck), deck]));
+  const takeNext = ({ nextDeckId }: Deck) => {
+    const next = nextDeckId && upgrades.get(nextDeckId.uuid);
+    // each is taken once, which also ends links that run in a circle
+    if (next) upgrades.delete(uuidOf(next));
+    return next;
+  };
+  return decks
+    .filter((deck) => !deck.previousDeckId)
+    .map((first) => {
+      const versions: ChainVerdict['versions'] = [first];
+      for (let next = takeNext(first); next; next = takeNext(next)) versions.push(next);
+      const verdicts = versions.map((deck) => mergeLocalDeck(deck, stored));
+      const status = PRECEDENCE.find((one) => verdicts.includes(one)) ?? 'no_change';
+      return { uuid: uuidOf(first), status, versions };
+    });
+}
+
+/** A version that is newer on the device stays, unless the user chose the deck as one that is. */
+function versionsToStore({ status, versions }: ChainVerdict, stored: StoredRecords): Deck[] {
+  const inChain = new Set(versions.map(uuidOf));
+  return versions.map((deck, index) => {
+    const own = storedCopy(deck, stored);
+    const staysOwn = own && status !== 'stale' && mergeLocalDeck(deck, stored) === 'stale';
+    const { nextDeckId: _, ...fields } = staysOwn ? own : deck;
+    // Later versions on the device must stay attached, and a link that leads nowhere would hide the deck.
+    const nextDeckId = versions[index + 1]
+      ? deck.nextDeckId
+      : [own?.nextDeckId, deck.nextDeckId].find((id) => id && stored.decks[id.uuid] && !inChain.has(id.uuid));
+    return nextDeckId ? { ...fields, nextDeckId } : fields;
+  });
+}
+
+export const recordsToStore = (
+  campaigns: readonly CampaignVerdict[],
+  decks: readonly ChainVerdict[],
+  stored: StoredRecords,
+): BackupRecords => ({
+  campaigns: campaigns.map(({ campaign }) => campaign),
+  guides: campaigns.flatMap(({ guide }) => guide ?? []),
+  decks: decks.flatMap((chain) => versionsToStore(chain, stored)),
+});
+
+/** Whether one of the campaigns holds a deck that is neither on the device nor going to be. */
+export function missesDecks(campaigns: readonly CampaignVerdict[], leftOut: readonly ChainVerdict[]): boolean {
+  const missing = new Set(leftOut.filter(({ status }) => status === 'new').map(({ uuid }) => uuid));
+  return campaigns.some(({ campaign }) => campaign.deckIds?.some(({ local, uuid }) => local && missing.has(uuid)));
+}

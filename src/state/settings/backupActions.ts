@@ -1,0 +1,82 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { translate } from '@/content/i18n/translate';
+import type { StoredRecords } from '@/model/backupMerge';
+import { type BackupData, type BackupRecords, backupDataFromJson } from '@/model/readBackup';
+import { newId } from '@/platform/crypto';
+import { shareFile } from '@/platform/shareFile';
+import type { Thunk } from '../store/createStore';
+import type { AppState } from '../store/rootReducer';
+import { useAppSelector } from '../store/store';
+import { useBoundActions } from '../useBoundActions';
+import { getBackupData, localDay } from './backups';
+import { ensureUuid } from './settingsActions';
+
+/** Files that take the user's data out of the app and back in. */
+
+/** The file's name ends in today's date. */
+const saveFile = (name: string, content: object, extension: string, title: string) =>
+  shareFile({
+    name: `${name}-${localDay(new Date())}.${extension}`,
+    text: JSON.stringify(content),
+    mimeType: 'application/json',
+    title,
+  });
+
+const exportRecords =
+  (name: string, extension: string, title: string): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(ensureUuid());
+    await saveFile(name, getBackupData(getState()), extension, title);
+  };
+
+const exportBackup = () => exportRecords('KLX', 'klx', translate`Save backup`);
+const exportCampaignData = () => exportRecords('CampaignData', 'json', translate`Export Campaign Data`);
+
+/** It goes to strangers: nothing about sign-ins or waiting writes may be added. */
+const exportDiagnosticData = (): Thunk<Promise<void>> => async (_dispatch, getState) => {
+  const { legacyDecks, campaigns, legacyGuides, decks, campaigns_2, guides, deckEdits, filters } = getState();
+  await saveFile(
+    'DiagnosticData',
+    {
+      legacyDecks,
+      legacyCampaigns: campaigns,
+      legacyGuides,
+      decks,
+      campaigns: campaigns_2,
+      guides,
+      deckEdits,
+      filters,
+    },
+    'json',
+    translate`Export Diagnostic Data`,
+  );
+};
+
+/** Throws what to tell the user. */
+const readBackup =
+  (text: string): Thunk<BackupData> =>
+  (dispatch, getState) => {
+    const data = backupDataFromJson(text, getState().decks.all, newId);
+    if (!data) {
+      throw new Error(translate`This file is damaged or is not a backup. Nothing was changed. Try another file.`);
+    }
+    dispatch(ensureUuid());
+    return data;
+  };
+
+const restoreComplexBackup = (records: BackupRecords) => ({ type: 'RESTORE_COMPLEX_BACKUP', ...records }) as const;
+
+const backupActions = { exportBackup, exportCampaignData, exportDiagnosticData, readBackup, restoreComplexBackup };
+export const useBackupActions = () => useBoundActions(backupActions);
+
+export const getStoredRecords = createSelector(
+  [
+    ({ campaigns_2 }: AppState) => campaigns_2.all,
+    ({ decks }: AppState) => decks.all,
+    ({ guides }: AppState) => guides.all,
+  ],
+  (campaigns, decks, guides): StoredRecords => ({ campaigns, decks, guides }),
+);
+
+/** What a backup is compared with. */
+export const useStoredRecords = () => useAppSelector(getStoredRecords);
