@@ -1,19 +1,9 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { bePatient, test } from './page';
-import { restartWith } from './storedState';
+import { restartAfterCrash, restartWith } from './storedState';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
-const MINUTE = 60_000;
-
-/** Starts the app anew as if the last run had ended in a crash. */
-async function restartAfterCrash(page: Page, minutesAfterStart: number) {
-  await page.evaluate(
-    (run) => localStorage.setItem('run', run),
-    JSON.stringify({ appStartTime: 1, appErrorTime: 1 + minutesAfterStart * MINUTE }),
-  );
-  await page.reload();
-}
 
 test('starts with the decks, then with the tab that was chosen last', async ({ page }) => {
   await heading(page, 'Decks').waitFor();

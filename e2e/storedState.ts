@@ -33,3 +33,12 @@ export async function restartWith(
   );
   await page.goto('/');
 }
+
+/** Starts the app anew as if the last run had ended in a crash. */
+export async function restartAfterCrash(page: Page, minutesAfterStart: number) {
+  await page.evaluate(
+    (run) => localStorage.setItem('run', run),
+    JSON.stringify({ appStartTime: 1, appErrorTime: 1 + minutesAfterStart * 60_000 }),
+  );
+  await page.reload();
+}

@@ -129,6 +129,14 @@ test('data of another schema version is thrown away at the next start', async ()
   expect(await start(47).countRows()).toBe(0);
 });
 
+test('clearing the cards takes their FAQ along and keeps the rules', async () => {
+  const { db } = await withCards([servedCard({ code: '01016' })]);
+  await db.saveFaqEntry({ code: '01016', text: 'Yes.' });
+  await db.clearCards();
+  expect([await db.countRows(), await db.getFaqEntry('01016')]).toEqual([0, undefined]);
+  expect(await db.getRulesPaged(0, 9, TOP_LEVEL_RULES)).toHaveLength(2);
+});
+
 test('opens the database anew after it could not be opened', async () => {
   let full = true;
   const db = new Database(() => (full ? Promise.reject(new Error('disk full')) : openTestEngine()), undefined);

@@ -3,11 +3,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CARD_IMAGE_SITE } from '@/platform/buildSettings';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
+import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import type { Picture, Tokens } from './notes';
 
 /** Without the network the note goes without it. */
 export function NotePicture({ path, ratio, label }: Picture) {
+  const { colors } = useStyle();
   const [failed, setFailed] = useState(false);
   if (failed) return null;
   return (
@@ -16,7 +18,7 @@ export function NotePicture({ path, ratio, label }: Picture) {
       accessibilityLabel={label}
       contentFit="contain"
       onError={() => setFailed(true)}
-      style={[styles.picture, { aspectRatio: 1 / ratio }]}
+      style={[styles.picture, { aspectRatio: 1 / ratio, borderColor: colors.M }]}
     />
   );
 }
@@ -30,7 +32,7 @@ export const TokenRow = ({ tokens, size }: Tokens) => (
 );
 
 const styles = StyleSheet.create({
-  // they show a phone's screen
-  picture: { width: '100%', maxWidth: 400, alignSelf: 'center' },
+  // smaller than the screen that they show, and framed, so that nobody tries their buttons
+  picture: { width: '85%', maxWidth: 340, alignSelf: 'center', borderWidth: 1, borderRadius: 8 },
   tokens: { flexDirection: 'row', justifyContent: 'center', gap: s },
 });

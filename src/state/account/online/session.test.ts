@@ -403,3 +403,23 @@ describe('decks', () => {
     expect(createHash('sha1').update(hashedText(deck)).digest('hex')).toBe('fd95b99d26a755c6e1d732c773fc392a0cdfe789');
   });
 });
+
+test('a reset of the cache asks for everything again, and drops nothing while offline', async () => {
+  const [id, deck] = await world.sharedCampaign();
+  const shown = () => [views(phone)?.campaign(id.serverId)?.name, Object.keys(phone.state.decks.syncedDecks ?? {})];
+  const whole = [expect.any(String), [getDeckId(deck).uuid]];
+  const reset = () => {
+    phone.dispatch({ type: 'CLEAR_DECKS' });
+    return world.until(phone.connection?.resetCache() ?? Promise.resolve());
+  };
+  phone.setOnline(false);
+  await expect(reset()).rejects.toThrow();
+  expect(shown()).toEqual(whole);
+
+  phone.setOnline(true);
+  await world.pass(5000);
+  await reset();
+  expect(views(phone)?.campaigns()).toEqual([]);
+  await world.pass(5000);
+  expect(shown()).toEqual(whole);
+});

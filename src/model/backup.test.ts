@@ -1,0 +1,140 @@
+import {
+  mergeCampaigns,
+  mergeDecks,
+  mergeLocalCampaign,
+  missesDecks,
+  recordsToStore,
+  type StoredRecords,
+} from './backupMerge';
+import type { Campaign, GuideState } from './campaign';
+import type { Deck } from './deck';
+import { type BackupData, backupDataFromJson } from './readBackup';
+
+const day = (n: number) => new Date(Date.UTC(2024, 4, n)).toISOString();
+const id = (uuid: string) => ({ uuid, local: true });
+const deck = (uuid: string, changed: number, previous?: string, next?: string, name = 'backup'): Deck => ({
+  ...id(uuid),
+  name,
+  investigator_code: '01001',
+  slots: {},
+  date_creation: day(1),
+  date_update: day(changed),
+  previousDeckId: previous ? id(previous) : undefined,
+  nextDeckId: next ? id(next) : undefined,
+});
+const own = (uuid: string, changed: number, previous?: string, next?: string) =>
+  deck(uuid, changed, previous, next, 'own');
+const campaign = (fields: Partial<Campaign>): Campaign => ({ uuid: 'c', name: 'C', cycleCode: 'core', ...fields });
+
+const byUuid = <T extends { uuid?: string }>(records: T[]) => Object.fromEntries(records.map((r) => [r.uuid, r]));
+const device = (decks: Deck[], campaigns: Campaign[] = [], guides: GuideState[] = []): StoredRecords => ({
+  decks: byUuid(decks),
+  campaigns: byUuid(campaigns),
+  guides: byUuid(guides),
+});
+
+function read(document: unknown, stored: StoredRecords['decks'] = {}): BackupData {
+  let ids = 0;
+  return backupDataFromJson(JSON.stringify(document), stored, () => `fresh-${++ids}`) as BackupData;
+}
+
+describe('reading', () => {
+  test.each(['', '{"version":1,"decks":[', 'null', '[]', '7'])('"%s" is no backup', (text) => {
+    expect(backupDataFromJson(text, {}, () => 'id')).toBeUndefined();
+  });
+
+  test('what is no usable record is left out and counted', () => {
+    const decks = [null, { name: 'x' }, deck('a', 1), deck('a', 2), { ...deck('b', 1), local: false, id: 5 }];
+    expect(read({ version: 1, campaigns: {}, decks, guides: [{ inputs: [] }] })).toEqual({
+      campaigns: [],
+      decks: [deck('a', 1)],
+      guides: [],
+      unusable: 5,
+    });
+  });
+
+  test('records without a usable uuid get one each, and nothing refers to a reserved name', () => {
+    const deckIds = [id('constructor'), id('a')];
+    const campaigns = [undefined, '', '__proto__', 'prototype'].map((uuid) => campaign({ uuid, deckIds }));
+    const data = read({ version: 1, campaigns });
+    expect(data.campaigns.map(({ uuid }) => uuid)).toEqual(['fresh-1', 'fresh-2', 'fresh-3', 'fresh-4']);
+    expect(data.campaigns[0]?.deckIds).toEqual([id('a')]);
+  });
+
+  test('the old form is converted, and its decks of the website stay there', () => {
+    const old = (n: number, links = {}) => ({ id: n, name: `${n}`, investigator_code: '01001', slots: {}, ...links });
+    const listed = { ...deck('', 1), local: false, id: 9, user_id: 42 };
+    const data = read(
+      {
+        decks: { '-1': old(-1, { next_deck: -2 }), '-2': old(-2, { previous_deck: -1 }), 7: old(7), 8: { id: 8 } },
+        campaigns: { 3: { id: 3, name: 'Old', latestDeckIds: [-2, 7, 9] } },
+        guides: { 3: { inputs: [null, { type: 'choice_list', step: 's', choices: { deckId: [-2] } }] } },
+      },
+      { 9: listed },
+    );
+    expect(data).toMatchObject({
+      decks: [
+        { uuid: 'fresh-1', nextDeckId: id('fresh-2') },
+        { uuid: 'fresh-2', previousDeckId: id('fresh-1') },
+      ],
+      campaigns: [{ uuid: 'fresh-3', deckIds: [id('fresh-1'), { id: 7 }, { id: 9, vodarozer_user: 42 }] }],
+      guides: [{ uuid: 'fresh-3', inputs: [{ deckId: id('fresh-2') }] }],
+      unusable: 1,
+    });
+  });
+});
+
+test.each([
+  ['a date and its text', day(2), undefined, new Date(day(2)), undefined, 'no_change'],
+  ['no time on the device', day(2), undefined, undefined, undefined, 'update'],
+  ['a later change on the device', day(2), undefined, day(3), undefined, 'stale'],
+  ['a later answer on the device', day(3), day(3), day(2), day(4), 'stale'],
+  ['a later answer in the backup', day(2), day(4), day(2), day(3), 'update'],
+])('a campaign with %s', (_, saved, savedAnswer, stored, storedAnswer, status) => {
+  const guided = (lastUpdated: Campaign['lastUpdated']) => campaign({ guided: true, lastUpdated });
+  const guide = (lastUpdated: string | undefined) => ({ uuid: 'c', inputs: [], lastUpdated });
+  const here = device([], [guided(stored)], [guide(storedAnswer)]);
+  expect(mergeLocalCampaign(guided(saved), guide(savedAnswer), here)).toBe(status);
+});
+
+test.each([
+  [
+    'a version that is newer here keeps its content and gets the restored next one',
+    [deck('1', 1, undefined, '2'), deck('2', 2, '1')],
+    [own('1', 3)],
+    ['new', '1 own>2', '2 backup'],
+  ],
+  [
+    'later versions on the device stay attached',
+    [deck('1', 5)],
+    [own('1', 1, undefined, '2'), own('2', 2, '1')],
+    ['update', '1 backup>2'],
+  ],
+  [
+    'a deck that is chosen although it is newer here is replaced whole',
+    [deck('1', 1, undefined, '2'), deck('2', 5, '1')],
+    [own('1', 2, undefined, '2'), own('2', 3, '1')],
+    ['stale', '1 backup>2', '2 backup'],
+  ],
+  ['the same time means no change', [deck('1', 1)], [own('1', 1)], ['no_change', '1 backup']],
+  [
+    'links in a circle end, and the last version shows',
+    [deck('1', 1, undefined, '2'), deck('2', 1, '1', '3'), deck('3', 1, '2', '2')],
+    [],
+    ['new', '1 backup>2', '2 backup>3', '3 backup'],
+  ],
+  ['a link to a lost version is dropped', [deck('1', 1, undefined, '2')], [], ['new', '1 backup']],
+  ['versions without a first one are no deck', [deck('1', 1, '2', '2'), deck('2', 1, '1', '1')], [], []],
+])('decks: %s', (_, decks, stored, expected) => {
+  const chains = mergeDecks({ decks, campaigns: [], guides: [] }, device(stored));
+  const written = recordsToStore([], chains, device(stored)).decks.map(
+    ({ uuid, name, nextDeckId }) => `${uuid} ${name}${nextDeckId ? `>${nextDeckId.uuid}` : ''}`,
+  );
+  expect([...chains.map(({ status }) => status), ...written]).toEqual(expected);
+});
+
+test('a deck that is left out is missed only when the device lacks it', () => {
+  const backup = { campaigns: [campaign({ deckIds: [id('1')] })], decks: [deck('1', 2)], guides: [] };
+  const misses = (stored: StoredRecords) => missesDecks(mergeCampaigns(backup, stored), mergeDecks(backup, stored));
+  expect([misses(device([])), misses(device([own('1', 1)]))]).toEqual([true, false]);
+});

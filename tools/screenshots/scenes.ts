@@ -1,0 +1,57 @@
+import type { Locator, Page } from 'playwright-core';
+import { DECKS, guidedCampaign, guidePlayer } from '../../e2e/guidePlay';
+import { restartWith } from '../../e2e/storedState';
+
+export interface Scene {
+  /** From the project's folder; ends in .png or .jpeg. */
+  file: string;
+  /** In points of the page; the file has `scale` times as many. */
+  size: { width: number; height: number };
+  scale?: number;
+  dark?: boolean;
+  /** Brings an empty browser to the screen. */
+  arrange(page: Page): Promise<void>;
+  /** The picture begins at this element; without it, it shows the whole window. */
+  top?(page: Page): Locator;
+}
+
+/** The release notes keep room for pictures of these proportions. */
+const NOTES = 'local-backend/imageHost/onboarding';
+
+const shared = { '01016': 2, '01017': 2, '01018': 2, '01020': 2, '01022': 2, '01080': 2 };
+const OVERLAPPING = Object.fromEntries(Object.entries(DECKS).map(([uuid, deck]) => [uuid, { ...deck, slots: shared }]));
+
+export const SCENES: Scene[] = [
+  {
+    file: `${NOTES}/custom-content.png`,
+    size: { width: 364, height: 317 },
+    scale: 1.5,
+    arrange: (page) => restartWith(page, { startingTab: 'BROWSE_SETTINGS', customContent: true }),
+    top: (page) => page.getByRole('heading', { name: 'Preferences' }).locator('..'),
+  },
+  {
+    file: `${NOTES}/overlap.jpeg`,
+    size: { width: 400, height: 462 },
+    scale: 1.5,
+    async arrange(page) {
+      const { text } = guidePlayer(page);
+      const friday = { ...guidedCampaign('Friday table', 'core'), guided: false };
+      await restartWith(page, { startingTab: 'BROWSE_CAMPAIGNS' }, OVERLAPPING, { friday });
+      await text('Friday table').click();
+      await text('Show collection overlap').click();
+    },
+    top: (page) => guidePlayer(page).text('Deck overlap').locator('..'),
+  },
+  {
+    file: `${NOTES}/odds-calculator.png`,
+    size: { width: 396, height: 482 },
+    scale: 1.5,
+    async arrange(page) {
+      const { button } = guidePlayer(page);
+      await restartWith(page, { startingTab: 'BROWSE_CAMPAIGNS' });
+      await button(/^Chaos bag/i).click();
+      await button('Odds calculator').click();
+    },
+    top: (page) => page.locator('body'),
+  },
+];
