@@ -18,13 +18,13 @@ export interface Scene {
 /** The release notes keep room for pictures of these proportions. */
 const NOTES = 'local-backend/imageHost/onboarding';
 
-const shared = { '01016': 2, '01017': 2, '01018': 2, '01020': 2, '01022': 2, '01080': 2 };
+const shared = { '01016': 2, '01017': 2, '01018': 2, '01080': 2 };
 const OVERLAPPING = Object.fromEntries(Object.entries(DECKS).map(([uuid, deck]) => [uuid, { ...deck, slots: shared }]));
 
 export const SCENES: Scene[] = [
   {
     file: `${NOTES}/custom-content.png`,
-    size: { width: 364, height: 317 },
+    size: { width: 422, height: 368 },
     scale: 1.5,
     arrange: (page) => restartWith(page, { startingTab: 'BROWSE_SETTINGS', customContent: true }),
     top: (page) => page.getByRole('heading', { name: 'Preferences' }).locator('..'),

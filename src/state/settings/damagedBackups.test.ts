@@ -98,7 +98,7 @@ function damage(document: object, random: SeededRandom): string {
   for (const kind of ['campaigns', 'decks', 'guides']) {
     const places = placesIn(copy[kind]);
     for (let faults = 0; faults < 3; faults++) {
-      const [holder, key] = random.chance(0.01) ? [copy, kind] : random.pick(places);
+      const [holder, key]: Place = random.chance(0.01) ? [copy, kind] : random.pick(places);
       holder[key] = structuredClone(random.pick(JUNK));
     }
   }
@@ -123,7 +123,7 @@ function openEverything(state: AppState) {
   expect(getMyDecksState(state).myDecks).toHaveLength(firstVersions.length);
   for (const { investigators, cycleCode, updatedAt } of getCampaigns(state)) {
     expect(investigators).not.toContain(undefined);
-    expect(campaignName(cycleCode) ?? '').toBeTypeOf('string');
+    expect(campaignName(cycleCode ?? '') ?? '').toBeTypeOf('string');
     expect(updatedAt.getTime()).not.toBeNaN();
   }
   for (const one of Object.values(campaigns_2.all)) {

@@ -131,7 +131,7 @@ function Losses({ count, empty }: { count: number; empty: boolean }) {
   );
   return (
     <View style={styles.box}>
-      {count ? <Paragraph error>{leftOut}</Paragraph> : null}
+      {count ? <Paragraph>{leftOut}</Paragraph> : null}
       {empty ? (
         <Paragraph>{translate`This backup holds no campaigns or decks to import. Try another one.`}</Paragraph>
       ) : null}
