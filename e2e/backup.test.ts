@@ -22,6 +22,7 @@ async function exportBackup(page: Page) {
   await button('Backup Campaign Data').click();
   const [download] = await Promise.all([page.waitForEvent('download'), button('Export Campaign Data').click()]);
   expect(download.suggestedFilename()).toMatch(/^KLX-\d{4}-\d\d-\d\d\.klx$/);
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   const path = `.cache/backups/${crypto.randomUUID()}.klx`;
   await download.saveAs(path);
   return JSON.parse(await readFile(path, 'utf8'));

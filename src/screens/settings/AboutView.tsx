@@ -5,7 +5,7 @@ import { ICON_CREDITS } from '@/ui/icons/credits';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
-import { openOutside } from './outsideLinks';
+import { openOutside } from '@/ui/text/outsideLinks';
 
 const APP_NAME = 'Vizedav Ederi';
 

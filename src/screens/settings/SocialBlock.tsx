@@ -3,8 +3,8 @@ import { OUTSIDE_PAGES } from '@/platform/buildSettings';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { DeckButtonColor } from '@/ui/buttons/deckButtonLook';
-import { openOutside } from './outsideLinks';
-import { Paragraph } from './Paragraph';
+import { openOutside } from '@/ui/text/outsideLinks';
+import { Paragraph } from '@/ui/text/Paragraph';
 import { SettingsBlock } from './SettingsBlock';
 
 interface SocialLink {

@@ -7,8 +7,8 @@ import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
-import { openOutside, TextLink } from './outsideLinks';
-import { Paragraph } from './Paragraph';
+import { openOutside, TextLink } from '@/ui/text/outsideLinks';
+import { Paragraph } from '@/ui/text/Paragraph';
 import { SettingsBlock } from './SettingsBlock';
 
 /** The end of the settings. */

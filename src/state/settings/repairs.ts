@@ -1,5 +1,6 @@
 import { requestFetchCards } from '../cards/cards';
 import { cardDatabase } from '../cards/database';
+import { deckActions } from '../decks/deckActions';
 import type { Thunk } from '../store/createStore';
 import { getLangPreference } from '../store/settingsSelectors';
 import { useBoundActions } from '../useBoundActions';
@@ -9,13 +10,13 @@ import { changeMarks } from './mirroredActions';
 
 /** Copies of what the deck website and the account backend hold. */
 const clearCache = (): Thunk<Promise<void>> => async (dispatch, _getState, sessions) => {
-  dispatch({ type: 'CLEAR_DECKS' });
+  dispatch(deckActions.clearDecks());
   await sessions.connection()?.resetCache();
 };
 
 /** For the safe mode, which starts no download. */
 const clearDecksAndCards = (): Thunk<Promise<void>> => async (dispatch) => {
-  dispatch({ type: 'CLEAR_DECKS' });
+  dispatch(deckActions.clearDecks());
   await cardDatabase().clearCards();
 };
 

@@ -14,7 +14,7 @@ import { useComponentDidAppear } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
-import { Paragraph } from '../Paragraph';
+import { Paragraph } from '@/ui/text/Paragraph';
 import { SettingsBlock } from '../SettingsBlock';
 import { DozovozOrareLoginButton } from './DozovozOrareLoginButton';
 import { VodarozErLoginButton } from './VodarozErLoginButton';

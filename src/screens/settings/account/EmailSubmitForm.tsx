@@ -6,7 +6,7 @@ import { DeckButton } from '@/ui/buttons/DeckButton';
 import { TextInputLine } from '@/ui/dialogs/TextInputLine';
 import { useFieldFocus } from '@/ui/dialogs/useFieldFocus';
 import { s } from '@/ui/style/space';
-import { column, Paragraph } from '../Paragraph';
+import { column, Paragraph } from '@/ui/text/Paragraph';
 import { errorMessage, type SignInError } from './errorMessage';
 
 export type SignInMode = 'login' | 'create';

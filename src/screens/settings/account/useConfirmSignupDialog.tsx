@@ -9,7 +9,7 @@ import { TextInputLine } from '@/ui/dialogs/TextInputLine';
 import type { DialogAndOpener } from '@/ui/dialogs/types';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { column, Paragraph } from '../Paragraph';
+import { column, Paragraph } from '@/ui/text/Paragraph';
 
 /** The dialog before it has to be gone first. */
 const OPENING_DELAY = 250;

@@ -12,7 +12,7 @@ import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
-import { column, Paragraph } from '../Paragraph';
+import { column, Paragraph } from '@/ui/text/Paragraph';
 
 /** A second tap on the alert's button must not land on the one that deletes. */
 const OPENING_DELAY = 1000;

@@ -7,7 +7,7 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { DialogAndOpener } from '@/ui/dialogs/types';
 import { useDialog } from '@/ui/dialogs/useDialog';
-import { column, Paragraph } from '../Paragraph';
+import { column, Paragraph } from '@/ui/text/Paragraph';
 import { EmailSubmitForm, type SignInMode } from './EmailSubmitForm';
 import { errorMessage } from './errorMessage';
 import { ProviderButtons } from './ProviderButtons';

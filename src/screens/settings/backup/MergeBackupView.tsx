@@ -14,7 +14,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
-import { Paragraph } from '../Paragraph';
+import { Paragraph } from '@/ui/text/Paragraph';
 import { type MergeItem, MergeRow, MergeSectionHeader, mergeSections } from './mergeRows';
 
 const chosenByDefault = (status: MergeStatus) => status === 'new' || status === 'update';

@@ -8,7 +8,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
-import { openOutside } from '../outsideLinks';
+import { openOutside } from '@/ui/text/outsideLinks';
 import { NotePicture, TokenRow } from './illustrations';
 import { getReleaseNotes, type Note, type NoteLine } from './notes';
 

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
-/** Running text of the settings and their dialogs. */
+/** Running text in a block or dialog. */
 export function Paragraph({ children, small, error }: { children: ReactNode; small?: boolean; error?: boolean }) {
   const { typography } = useStyle();
   return (
