@@ -13,6 +13,8 @@ export { CampaignLogView as CampaignNotesView } from '@/screens/campaigns/notes/
 export { AddScenarioResultView } from '@/screens/campaigns/results/AddScenarioResultView';
 export { CampaignScenariosView } from '@/screens/campaigns/results/CampaignScenariosView';
 export { EditScenarioResultView } from '@/screens/campaigns/results/EditScenarioResultView';
+export { TarotCardReadingView } from '@/screens/campaigns/tarot/TarotCardReadingView';
+export { TarotOverlay } from '@/screens/campaigns/tarot/TarotOverlay';
 export { UpgradeDecksView } from '@/screens/campaigns/upgrade/UpgradeDecksView';
 export { CardDetailView } from '@/screens/card/CardDetailView';
 export { CardImageView } from '@/screens/card/CardImageView';
@@ -55,6 +57,7 @@ export { EditSpecialDeckCardsView } from '@/screens/decks/special/EditSpecialDec
 export { CardUpgradeDialog } from '@/screens/decks/upgrade/CardUpgradeDialog';
 export { DeckUpgradeDialog } from '@/screens/decks/upgrade/DeckUpgradeDialog';
 export { CampaignAchievementsView } from '@/screens/guide/achievements/CampaignAchievementsView';
+export { LocationSetupView } from '@/screens/guide/board/LocationSetupView';
 export { CampaignGuideView } from '@/screens/guide/campaign/CampaignGuideView';
 export { LinkedCampaignGuideView } from '@/screens/guide/linked/LinkedCampaignGuideView';
 export { CampaignLogView } from '@/screens/guide/log/CampaignLogView';

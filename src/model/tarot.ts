@@ -11,6 +11,8 @@ export interface TarotCard {
   inverted_text: string;
 }
 
+export type TarotReadingType = 'chaos' | 'balance' | 'choice' | 'destiny' | 'observed' | 'damned' | 'custom';
+
 /** The 22 cards by id, in order, in the language of the moment. */
 export function getTarotCards(): Record<string, TarotCard> {
   const cards: [id: string, title: string, text: string, inverted: string][] = [

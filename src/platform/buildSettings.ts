@@ -54,6 +54,8 @@ export const APPLE_SERVICE_ID = process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || '';
 export const DECK_SITE = process.env.EXPO_PUBLIC_DECK_SITE || BACKEND_URL;
 /** Pictures of fan-made cards and of the release notes: scheme and host, without a slash at the end. */
 export const CARD_IMAGE_SITE = process.env.EXPO_PUBLIC_CARD_IMAGE_SITE || BACKEND_URL;
+/** Has pictures under "/tarot/" that cover the app's own drawings: scheme and host, without a slash at the end. */
+export const TAROT_IMAGE_SITE = process.env.EXPO_PUBLIC_TAROT_IMAGE_SITE || '';
 /** Where the app signs in to the deck website and calls it; ends in a slash. */
 export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
 export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';

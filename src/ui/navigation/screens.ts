@@ -8,13 +8,14 @@ import type { CampaignGuide } from '@/guide/campaignGuide';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { ParsedScenarioId } from '@/guide/scenarioId';
-import type { CampaignId, EmbarkData, ScenarioResult } from '@/model/campaign';
+import type { CampaignId, EmbarkData, ScenarioResult, TarotReading } from '@/model/campaign';
 import type { CampaignChoice } from '@/model/campaignChoice';
 import type { Card, Rule } from '@/model/card';
 import type { ChaosBag } from '@/model/chaosBag';
 import type { DeckId, DeckMode, Slots, Deck as StoredDeck } from '@/model/deck';
 import type { BackupData } from '@/model/readBackup';
 import type { SettingName } from '@/model/settings';
+import type { TarotCard, TarotReadingType } from '@/model/tarot';
 import type { MiniDeckModel } from '@/model/views';
 import type { BaseQuery } from '@/state/cards/filterSet';
 
@@ -278,6 +279,23 @@ export interface ScreenProps {
   'Campaign.UpgradeDecks': { id: CampaignId; scenarioResult: ScenarioResult };
   Campaign: { campaignId: CampaignId; upload?: boolean };
   'Campaign.AddResult': { id: CampaignId; scenarioCode?: string };
+
+  // Tarot
+  /** `scenarios`: the ids of those that get a card in a destiny reading. */
+  'Campaign.Tarot': {
+    id: CampaignId;
+    readingType: TarotReadingType;
+    scenarios?: readonly string[];
+    originalReading?: TarotReading | null;
+  };
+  /** One card, enlarged; to be shown as a modal. */
+  Tarot: {
+    tarot: TarotCard;
+    flipped: boolean;
+    inverted: boolean;
+    onFlip?: (id: string) => void;
+    onInvert?: (id: string, inverted: boolean) => void;
+  };
 
   // Friends
   /** `userId`: whose friends they are. */

@@ -46,12 +46,12 @@ export function MapToggleButton({ lightButton }: { lightButton?: boolean }) {
 ListToggleButton.WIDTH = MapToggleButton.WIDTH = isAndroid ? 52 : 36;
 ListToggleButton.HEIGHT = MapToggleButton.HEIGHT = 36;
 
-/** For a top bar in the colour of a deck. */
-export const listToggle = (setting: SettingName): TopBarButton => ({
+/** `lightButton` for a top bar in the colour of a deck. */
+export const listToggle = (setting: SettingName, lightButton = true): TopBarButton => ({
   id: 'grid',
   component: {
     name: 'ListToggleButton',
-    props: { setting, lightButton: true },
+    props: { setting, lightButton },
     width: ListToggleButton.WIDTH,
     height: ListToggleButton.HEIGHT,
   },

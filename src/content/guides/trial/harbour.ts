@@ -153,10 +153,20 @@ const otherSteps: GuideStep[] = [
     type: 'location_setup',
     text: 'Suggested layout',
     locations: [
-      ['blank', '01113', 'blank'],
-      ['01111', '01112', '01115'],
-      ['blank', '01114', 'blank'],
+      ['player_back', '01113_RAIL_NE', 'pier'],
+      ['01111', '01112_back', '01115_mini'],
+      ['placeholder', '01114', 'atlach'],
     ],
+    note: 'Put the locations into play as shown. <b>The cellar</b> is chosen at random.',
+    location_names: [
+      { code: 'pier', name: 'The Old Pier' },
+      { code: '01114', random: true },
+    ],
+    annotations: [
+      { x: 0, y: 0, text: 'Tide deck', position: 'top' },
+      { x: 0, y: 2, text: 'Keep this space <i>free</i>.', position: 'bottom', style: 'description' },
+    ],
+    arrows: [{ x: 0.75, y: 1.25, color: 'blue' }],
   },
   {
     id: 'lines',

@@ -8,6 +8,7 @@ import { guideTopBar, rulesTitle, showRules } from '@/components/guide/openers';
 import { showGuideCampaignLog } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
+import { getTarotReadingLabel, useTarotCardReadingPicker } from '@/screens/campaigns/tarot/readingTypes';
 import { useAuth } from '@/state/account/AuthContext';
 import { useDeckSiteSignIn, useVodarozErError } from '@/state/account/deckSiteSignIn';
 import { useLatestDecksCards } from '@/state/cards/playerCards';
@@ -188,10 +189,34 @@ function Information({ componentId }: { componentId: ComponentId }) {
           onPress={() => shell.push(componentId, 'Guide.Achievements', { campaignId }, guideTopBar(achievementsTitle))}
         />
       ) : null}
+      <TarotButton componentId={componentId} />
       {cards ? (
         <DeckOverlapComponent {...{ componentId, cards, campaign, latestDecks, campaignInvestigators }} />
       ) : null}
     </View>
+  );
+}
+
+function TarotButton({ componentId }: { componentId: ComponentId }) {
+  const { campaignId: id, campaign, campaignGuide } = useCampaignGuideValue();
+  const [picker, showPicker] = useTarotCardReadingPicker((readingType) =>
+    shell.push(
+      componentId,
+      'Campaign.Tarot',
+      { id, readingType, originalReading: campaign.tarotReading, scenarios: campaignGuide.tarotScenarios() },
+      guideTopBar(translate`Tarot Reading`, getTarotReadingLabel(readingType)),
+    ),
+  );
+  return (
+    <>
+      <PageButton
+        icon="special_cards"
+        title={translate`Tarot Readings`}
+        detail={translate`Perform readings with the tarot deck`}
+        onPress={showPicker}
+      />
+      {picker}
+    </>
   );
 }
 
