@@ -13,6 +13,7 @@ for (const name of names) {
   const code = `import(${JSON.stringify(`./tools/bench/${name}`)}).then((m) => (m.default.default ?? m.default)()).then((r) => console.log('\\n' + JSON.stringify(r)))`;
   const { stdout, stderr, status } = spawnSync(process.execPath, ['--expose-gc', '--import', 'tsx', '-e', code], {
     cwd: root,
+    env: { ...process.env, EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' },
     encoding: 'utf8',
     maxBuffer: 1 << 28,
   });

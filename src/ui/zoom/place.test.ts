@@ -1,4 +1,4 @@
-import { keepInside, zoomAround } from './place';
+import { keepInside, placeOn, zoomAround } from './place';
 
 test('what lies under the fingers stays there', () => {
   const before = { scale: 1, x: 10, y: 0 };
@@ -11,4 +11,14 @@ test('content can be moved as far as its edge, and not at all while it is smalle
   const frame = { width: 100, height: 200 };
   const moved = keepInside({ scale: 2, x: 500, y: 500 }, frame, { width: 80, height: 80 });
   expect(moved).toEqual({ scale: 2, x: 30, y: 0 });
+});
+
+test('a spot of enlarged content comes to its share of the frame, as far as the edges allow', () => {
+  const place = placeOn(
+    { x: 100, y: 0, across: 0.25, down: 0.5 },
+    2,
+    { width: 100, height: 100 },
+    { width: 400, height: 100 },
+  );
+  expect(place).toEqual({ scale: 2, x: 175, y: 50 });
 });

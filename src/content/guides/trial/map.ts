@@ -19,15 +19,21 @@ const ROADS: { from: string; region: string; villages: string }[] = [
   {
     from: 'lighthouse',
     region: 'The Far Shore',
-    villages: `Landfall 1430 750, Greenhithe 1460 825, Brackwater 1610 835, Windfall 1720 780, World's End 1690 870,
-      Kelp Bay 1610 690, Turtle Key 1630 570, Little Key 1730 572`,
+    villages: `Landfall 1430 750, Greenhithe 1460 825, Brackwater 1610 835, World's End 1690 872, Windfall 1720 780,
+      Kelp Bay 1610 690, Turtle Key 1605 568, Little Key 1733 578`,
   },
   { from: 'inn', region: 'The Grey Coast', villages: 'Sandspit 830 545, Seal Skerry 785 770' },
 ];
 
 const VILLAGES = ROADS.flatMap(({ from, region, villages }) =>
   [...villages.matchAll(/(\w[\w' ]*?) (\d+) (\d+)/g)]
-    .map(([, name = '', x, y]) => ({ id: name.toLowerCase().replace(/\W+/g, '_'), name, region, x: Number(x), y: Number(y) }))
+    .map(([, name = '', x, y]) => ({
+      id: name.toLowerCase().replace(/\W+/g, '_'),
+      name,
+      region,
+      x: Number(x),
+      y: Number(y),
+    }))
     .map((village, i, road) => ({ ...village, after: road[i - 1]?.id ?? from })),
 );
 
@@ -87,14 +93,16 @@ export const map: CampaignMap = {
     place('isle', 'Gull Isle', 'isle', [975, 660], { current: 'down' }),
     place('lighthouse', 'The Lighthouse', 'isle', [1170, 540], { status: 'locked' }),
     place('reef', 'The Reef', 'isle', [1135, 790], { status: 'locked', hidden: true }),
-    ...VILLAGES.map(({ id, name, region, x, y }) => place(id, name, 'isle', [x, y], { details: { region: { name: region } } })),
+    ...VILLAGES.map(({ id, name, region, x, y }) =>
+      place(id, name, 'isle', [x, y], { details: { region: { name: region } } }),
+    ),
   ],
   labels: [
     { name: 'The Slow Sea', type: 'ocean', x: 660, y: 640 },
     { name: 'The Cold\nReach', type: 'small_ocean', x: 1360, y: 665, direction: 'center' },
     { name: 'Bell Sound', type: 'sea', x: 975, y: 450 },
     { name: 'VESPERY', type: 'continent', x: 305, y: 400 },
-    { name: 'OSTRAND', type: 'continent', x: 1450, y: 235 },
-    { name: 'Saltmark', type: 'country', x: 1085, y: 330 },
+    { name: 'OSTRAND', type: 'continent', x: 1255, y: 225 },
+    { name: 'Saltmark', type: 'country', x: 1110, y: 335 },
   ],
 };

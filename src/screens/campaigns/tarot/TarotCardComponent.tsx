@@ -39,14 +39,12 @@ export function TarotCardComponent({ width, onFlip, onInvert, ...drawn }: DrawnC
     </View>
   );
   return (
-    <Pressable
-      role={onPress ? 'button' : 'img'}
-      aria-label={flipped ? `${shownTitle(drawn)}: ${effect}` : translate`Reveal`}
-      focusable={!!onPress}
-      onPress={onPress}
-      style={styles.rounded}
-    >
-      <Animated.View style={[SWING, { transform: [...shift, { rotate: `${turn * 180}deg` }, ...shift] }]}>
+    <Pressable role={onPress ? 'button' : undefined} focusable={!!onPress} onPress={onPress} style={styles.rounded}>
+      <Animated.View
+        role="img"
+        aria-label={flipped ? `${shownTitle(drawn)}: ${effect}` : translate`Reveal`}
+        style={[SWING, { transform: [...shift, { rotate: `${turn * 180}deg` }, ...shift] }]}
+      >
         <FlipView faceUp={flipped} width={width} height={height} back={back}>
           <View style={[styles.side, styles.face, { borderColor: colors.faction.mythos.border }]}>
             <TarotFace position={card.position} />

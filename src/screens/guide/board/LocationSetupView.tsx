@@ -11,6 +11,7 @@ import { isTablet, MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { PanPinchView } from '@/ui/zoom/PanPinchView';
+import type { Size } from '@/ui/zoom/place';
 import { useFrame } from '@/ui/zoom/useFrame';
 import { annotationPosition, around, type BoardGeometry, boardGeometry, openingSpot } from './boardGeometry';
 import { LocationCard, type LocationCardProps } from './LocationCard';
@@ -41,29 +42,42 @@ function cardsOf(layout: LocationLayout, { slot }: BoardGeometry): LocationCardP
   return [...grid, ...(free ?? [])];
 }
 
+/** The window's height less the frame's, as far as the size of the cards allows for it. */
+const BARS = 96;
+
+function layOut(layout: LocationLayout, frame: Size, fontScale: number) {
+  const textRoom = 48 * fontScale;
+  const window = { width: frame.width, height: frame.height + BARS - (layout.annotations ? textRoom : 0) };
+  const geometry = boardGeometry(layout, window, isTablet || frame.width >= MAX_WIDTH);
+  const cards = cardsOf(layout, geometry);
+  const all = around(cards.map(({ slot }) => slot));
+  const shown = cards.flatMap(({ code, slot, annotations = [] }) => [
+    ...(code === 'blank' ? [] : [slot]),
+    ...annotations
+      .filter(({ position }) => position === 'top' || position === 'bottom')
+      .map((annotation) => ({ ...annotationPosition(annotation, slot, fontScale), height: textRoom })),
+  ]);
+  const middle = openingSpot(shown.length ? around(shown) : all, frame);
+  const [x, y] = [middle.x + MARGIN, middle.y + MARGIN];
+  // A small board gets more table around it, or its cards could not lie in the middle of the frame.
+  const origin = { left: Math.max(0, frame.width / 2 - x), top: Math.max(0, frame.height / 2 - y) };
+  const { board } = geometry;
+  const content = {
+    width: origin.left + Math.max(Math.max(board.width, all.left + all.width) + 2 * MARGIN, x + frame.width / 2),
+    height: origin.top + Math.max(Math.max(board.height, all.top + all.height) + 2 * MARGIN, y + frame.height / 2),
+  };
+  const spot = { ...middle, x: origin.left + x, y: origin.top + y };
+  return { geometry, cards, origin, content, spot };
+}
+
 /** The screen "Guide.LocationSetup": how the locations of a scenario are laid out on the table. */
 export function LocationSetupView({ step }: PropsOf<'Guide.LocationSetup'>) {
-  const { backgroundStyle, borderStyle, colors, fontScale, height, width } = useStyle();
+  const { backgroundStyle, borderStyle, colors, fontScale, width } = useStyle();
   const [frame, onLayout] = useFrame();
-  const { geometry, cards, content, spot } = useMemo(() => {
-    // the note takes from the room that the cards are fitted into
-    const window = { width, height: Math.min(height, frame.height + 96) };
-    const geometry = boardGeometry(step, window, isTablet || width >= MAX_WIDTH);
-    const cards = cardsOf(step, geometry);
-    const all = around(cards.map(({ slot }) => slot));
-    const shown = cards.flatMap(({ code, slot, annotations = [] }) => [
-      ...(code === 'blank' ? [] : [slot]),
-      ...annotations
-        .filter(({ position }) => position === 'top')
-        .map((top) => annotationPosition(top, slot, fontScale)),
-    ]);
-    const { x, y, ...middle } = openingSpot(shown.length ? around(shown) : all, { width, height: frame.height });
-    const content = {
-      width: Math.max(geometry.board.width, all.left + all.width) + 2 * MARGIN,
-      height: Math.max(geometry.board.height, all.top + all.height) + 2 * MARGIN,
-    };
-    return { geometry, cards, content, spot: { ...middle, x: x + MARGIN, y: y + MARGIN } };
-  }, [step, width, height, frame.height, fontScale]);
+  const { geometry, cards, origin, content, spot } = useMemo(
+    () => layOut(step, { width, height: frame.height }, fontScale),
+    [step, width, frame.height, fontScale],
+  );
   const colorOf = (color?: string) => colors.campaign.text[color === 'blue' ? 'interlude' : 'resolution'];
   const decorations = (under: boolean) => (
     <Decorations
@@ -80,23 +94,25 @@ export function LocationSetupView({ step }: PropsOf<'Guide.LocationSetup'>) {
       ) : null}
       <View style={styles.table} onLayout={onLayout}>
         <PanPinchView frame={frame} content={content} minScale={0.25} maxScale={4} spot={spot} label={step.text}>
-          {decorations(true)}
-          <View style={styles.cardArea}>
-            {cards.map((card, i) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: codes repeat, and the layout never changes
-              <LocationCard key={i} {...card} />
-            ))}
-            {step.arrows?.map((arrow) => {
-              const { box, glyph, size } = geometry.arrow(arrow);
-              const turned = arrow.rotation ? { transform: [{ rotate: arrow.rotation }] } : undefined;
-              return (
-                <View key={JSON.stringify(arrow)} style={[styles.arrow, box, { opacity: arrow.opacity }]}>
-                  <AppIcon name={glyph} size={size} color={colorOf(arrow.color)} style={turned} />
-                </View>
-              );
-            })}
+          <View style={[StyleSheet.absoluteFill, origin]}>
+            {decorations(true)}
+            <View style={styles.cardArea}>
+              {cards.map((card, i) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: codes repeat, and the layout never changes
+                <LocationCard key={i} {...card} />
+              ))}
+              {step.arrows?.map((arrow) => {
+                const { box, glyph, size } = geometry.arrow(arrow);
+                const turned = arrow.rotation ? { transform: [{ rotate: arrow.rotation }] } : undefined;
+                return (
+                  <View key={JSON.stringify(arrow)} style={[styles.arrow, box, { opacity: arrow.opacity }]}>
+                    <AppIcon name={glyph} size={size} color={colorOf(arrow.color)} style={turned} />
+                  </View>
+                );
+              })}
+            </View>
+            {decorations(false)}
           </View>
-          {decorations(false)}
         </PanPinchView>
       </View>
     </View>
