@@ -59,6 +59,26 @@ async function expectMovable(page: Page, frame: Locator, thing: Locator) {
   await expect.poll(async () => (await boxOf(thing)).width).toBeLessThan(first.width * 1.1);
 }
 
+/** Two fingers that spread over the frame enlarge the thing, and one moves it. */
+async function expectTouchable(page: Page, thing: Locator) {
+  const screen = await page.context().newCDPSession(page);
+  await screen.send('Emulation.setTouchEmulationEnabled', { enabled: true, maxTouchPoints: 2 });
+  const stroke = async (fingers: (way: number) => number[]) => {
+    for (let way = 0; way <= 60; way += 5) {
+      const touchPoints = fingers(way).map((x, id) => ({ x, y: 400, id }));
+      await screen.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints });
+    }
+    await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const measure = async (side: 'x' | 'width') => (await thing.boundingBox())?.[side] ?? Number.NaN;
+  const width = await measure('width');
+  await stroke((way) => [130 - way, 290 + way]);
+  await expect.poll(() => measure('width')).toBeGreaterThan(width * 1.1);
+  const x = await measure('x');
+  await stroke((way) => [200 + way]);
+  await expect.poll(() => measure('x')).toBeGreaterThan(x + 20);
+}
+
 test('every kind of reading is drawn, and a destiny is kept', LONG, async ({ page }) => {
   const { button, open, text } = await sitDown(page);
   const read = async (kind: string) => {
@@ -147,6 +167,7 @@ test('the map moves, tells about its places, and is a list as well', LONG, async
   const map = page.getByRole('group', { name: 'Map' });
   const dialog = page.getByRole('dialog');
   await expectMovable(page, map, button('Lantern Quay'));
+  await expectTouchable(page, button('Lantern Quay'));
   expect(await dialog.count()).toBe(0);
   expect(await button('The Reef').count()).toBe(0);
   await expectAccessible(page);

@@ -4,7 +4,7 @@ import { createRequire } from 'node:module';
 
 /** In the order of the cards. */
 const NAMES = `jester-hat magick-trick crystal-ball wheat imperial-crown pope-crown lovers chariot lion old-lantern ship-wheel
-  scales falling grim-reaper pouring-chalice devil-mask evil-tower polar-star moon heraldic-sun hunting-horn ouroboros`;
+  scales hanging-spider grim-reaper pouring-chalice devil-mask tower-fall polar-star moon heraldic-sun hunting-horn ouroboros`;
 
 const { icons } = createRequire(import.meta.url)('@iconify-json/game-icons/icons.json');
 const outlines = NAMES.split(/\s+/).map((name) => / d="([^"]+)"/.exec(icons[name].body)[1]);

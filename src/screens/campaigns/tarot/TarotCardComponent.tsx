@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { FlipView } from '@/components/cardDetail/FlipView';
 import { translate } from '@/content/i18n/translate';
-import type { TarotCard } from '@/model/tarot';
 import { TAROT_IMAGE_SITE } from '@/platform/buildSettings';
 import { TextWithIcons } from '@/ui/dialogs/TextWithIcons';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -49,7 +48,7 @@ export function TarotCardComponent({ width, onFlip, onInvert, ...drawn }: DrawnC
           <View style={[styles.side, styles.face, { borderColor: colors.faction.mythos.border }]}>
             <TarotFace position={card.position} />
             <HostedPicture name={card.position} />
-            <Banners card={card} width={width} />
+            <Banners {...drawn} width={width} />
           </View>
         </FlipView>
       </Animated.View>
@@ -65,7 +64,7 @@ function HostedPicture({ name }: { name: string | number }) {
 }
 
 /** The effect that counts is the one that can be read: the other stands on its head. */
-function Banners({ card, width }: { card: TarotCard; width: number }) {
+function Banners({ card, inverted, width }: DrawnCard & { width: number }) {
   const { colors, fontScale, typography } = useStyle();
   const size = (width > 250 ? 18 : 12) * fontScale;
   const withTexts = width > 150;
@@ -94,7 +93,7 @@ function Banners({ card, width }: { card: TarotCard; width: number }) {
       {withTexts ? (
         <View style={[styles.banner, styles.upper, place, { minHeight: height * 0.12 }]}>
           {corners(colors.tarotInvertedText)}
-          {effect(card.inverted_text, colors.tarotInvertedText)}
+          {effect(card.inverted_text, inverted ? colors.tarotText : colors.tarotInvertedText)}
         </View>
       ) : null}
       <View style={[styles.banner, styles.lower, place, { minHeight: height * (withTexts ? 0.16 : 0.14) }]}>

@@ -5,7 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
-import { TAROT_CARD_RATIO } from '@/ui/style/device';
+import { MAX_WIDTH, TAROT_CARD_RATIO } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import type { DrawnCard } from './spread';
@@ -91,9 +91,11 @@ function TarotCardButton({ drawn, scenario, first, last, showTarotCard }: TarotC
 /** `columns`: how many cards should share the screen's width. */
 export function TarotGrid({ places, columns, ...moves }: TarotMoves & { places: TarotPlace[]; columns: number }) {
   const { borderStyle, colors, fontScale, typography, width: room } = useStyle();
-  const width = Math.max(200, Math.min(300, (room - s) / columns - s));
+  // a mouse can't swipe, and a wide window has the room for rows of three
+  const inRows = room >= MAX_WIDTH;
+  const width = Math.max(200, Math.min(300, Math.floor((room - s) / (inRows ? Math.min(3, columns) : columns) - s)));
   return (
-    <ScrollView horizontal contentContainerStyle={styles.grid}>
+    <ScrollView horizontal contentContainerStyle={[styles.grid, inRows && { width: room, flexWrap: 'wrap' }]}>
       {places.map(({ key, drawn, scenario }) => (
         <Sliding key={key}>
           {scenario ? (

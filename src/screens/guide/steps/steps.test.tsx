@@ -5,7 +5,7 @@ import type { LogEntrySet } from '@/content/guides/types';
 import { TRIAL } from '@/model/cycles';
 import { GameContexts } from '../../../../test/guide/GameContexts';
 import { GuideGame, guideOf, guideOfSteps, shippedGuide } from '../../../../test/guide/game';
-import { playOn } from '../../../../test/guide/player';
+import { playOn, playUntil } from '../../../../test/guide/player';
 import { SeededRandom } from '../../../../test/guide/random';
 import { StepsComponent } from './StepsComponent';
 
@@ -133,7 +133,7 @@ test('the steps that are not drawn again after an answer or an undo read as if t
   const game = new GuideGame({ guide: await shippedGuide(TRIAL) });
   const random = new SeededRandom(3);
   const current = () => game.process().scenarios.find(({ type }) => type === 'started')?.id.encodedScenarioId;
-  while (current() !== 'archive') playOn(game, random);
+  playUntil(game, () => current() === 'archive');
   render(
     <GameContexts game={game} scenarioId="archive">
       {({ steps }) =>
