@@ -1,7 +1,5 @@
 import type { Registry } from '@/ui/navigation/options';
 
-const notBuilt = () => import('./NotBuilt').then((m) => m.NotBuilt);
-
 /** What each name draws, one line a screen. Its code is fetched when it is first shown. */
 export const registry: Registry = {
   // Tabs, top-bar elements and overlays
