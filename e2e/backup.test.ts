@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { json } from 'node:stream/consumers';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
@@ -12,6 +12,8 @@ const VERSIONS = {
   later: { ...DECKS.watch, previousDeckId: { uuid: 'watch', local: true }, xp: 4, description_md: 'Größer, 更好' },
 };
 
+type Backup = Record<'campaigns' | 'decks' | 'guides', { uuid: string; scenarioCount?: number; inputs?: object[] }[]>;
+
 async function openTool(page: Page, name: string) {
   await page.getByTestId('Bottom_Account').click();
   await front(page).button(name).click();
@@ -23,9 +25,7 @@ async function exportBackup(page: Page) {
   const [download] = await Promise.all([page.waitForEvent('download'), button('Export Campaign Data').click()]);
   expect(download.suggestedFilename()).toMatch(/^KLX-\d{4}-\d\d-\d\d\.klx$/);
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const path = `.cache/backups/${crypto.randomUUID()}.klx`;
-  await download.saveAs(path);
-  return JSON.parse(await readFile(path, 'utf8'));
+  return (await json(await download.createReadStream())) as Backup;
 }
 
 async function openBackup(page: Page, backup: object) {
@@ -37,9 +37,9 @@ async function openBackup(page: Page, backup: object) {
 }
 
 /** A deck's count of earlier versions is worked out when it is stored. */
-const records = (backup: Record<string, { uuid: string; scenarioCount?: number }[]>) =>
-  ['campaigns', 'decks', 'guides'].map((kind) =>
-    Object.fromEntries(backup[kind]?.map(({ scenarioCount: _, ...record }) => [record.uuid, record]) ?? []),
+const records = ({ campaigns, decks, guides }: Backup) =>
+  [campaigns, decks, guides].map((list) =>
+    Object.fromEntries(list.map(({ scenarioCount: _, ...record }) => [record.uuid, record])),
   );
 
 test('a backup takes everything to an empty browser, and later replaces nothing newer', async ({ page, otherPage }) => {
@@ -59,7 +59,7 @@ test('a backup takes everything to an empty browser, and later replaces nothing 
   await openTool(page, 'Backup Data');
   await expectAccessible(page);
   const backup = await exportBackup(page);
-  expect(backup.guides[0].inputs).not.toEqual([]);
+  expect(backup.guides[0]?.inputs?.length).toBeGreaterThan(1);
 
   const { button, heading, text } = front(otherPage);
   await openTool(otherPage, 'Backup Data');

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { test } from './page';
 
 async function choose(page: Page, row: string, choice: string) {
-  await page.getByRole('button', { name: row }).click();
+  await page.getByRole('button', { name: new RegExp(`^${row}`) }).click();
   await page.getByRole('dialog').getByText(choice, { exact: true }).click();
 }
 
