@@ -49,7 +49,7 @@ test('a first start without cards says why and can be tried again; later ones ne
 
 async function askForGerman(page: Page) {
   await page.getByTestId('Bottom_Account').click();
-  await button(page, 'Language').click();
+  await button(page, /^Language/).click();
   await page.getByRole('dialog').getByText('Deutsch', { exact: true }).click();
   await button(page, 'Jetzt Herunterladen').click();
 }

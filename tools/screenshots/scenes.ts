@@ -18,7 +18,7 @@ export interface Scene {
 /** The release notes keep room for pictures of these proportions. */
 const NOTES = 'local-backend/imageHost/onboarding';
 
-const shared = { '01016': 2, '01017': 2, '01018': 2, '01080': 2 };
+const shared = { '01016': 2, '01017': 2, '01018': 2, '01020': 2, '01080': 2 };
 const OVERLAPPING = Object.fromEntries(Object.entries(DECKS).map(([uuid, deck]) => [uuid, { ...deck, slots: shared }]));
 
 export const SCENES: Scene[] = [
@@ -31,7 +31,7 @@ export const SCENES: Scene[] = [
   },
   {
     file: `${NOTES}/overlap.jpeg`,
-    size: { width: 400, height: 462 },
+    size: { width: 410, height: 474 },
     scale: 1.5,
     async arrange(page) {
       const { text } = guidePlayer(page);
