@@ -96,6 +96,9 @@ export default async function run() {
   await page.reload();
   await page.getByTestId('Bottom_Campaigns').click();
   await button(/Table/).click();
+  // a click that comes too early is tried again after scrolling, which turns the carousel
+  await button('Continue').waitFor();
+  await page.waitForTimeout(1000);
   await button('Continue').click();
   await button('Location Placement').click();
   const board = await measure(page, 'board', 'Location Placement');
