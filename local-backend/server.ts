@@ -12,6 +12,7 @@ import { functionService } from './functions/functions';
 import { graphqlService } from './graphql/endpoint';
 import type { State } from './graphql/store';
 import { type Exchange, readBody, type Service, sendJson } from './http';
+import { narrationServices } from './narration';
 import { createServices, type Services } from './services';
 import { serveSockets } from './sockets';
 import { Switches, switchService } from './switches';
@@ -79,6 +80,7 @@ export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOpt
     functionService(backend.functions),
     ...accountServices(accounts, mailbox),
     ...backend.website.services(),
+    ...narrationServices(backend.data),
     cardFaqService(engine),
     cardPictureService(engine),
     imageHost,

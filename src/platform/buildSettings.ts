@@ -63,6 +63,10 @@ export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET |
 /** Where users ask the deck website's operator to delete their account. */
 export const DECK_SITE_EMAIL = process.env.EXPO_PUBLIC_DECK_SITE_EMAIL || 'webmaster@example.com';
 
+/** The provider of the English narration: scheme and host, without a slash at the end. */
+export const NARRATION_SITE = process.env.EXPO_PUBLIC_NARRATION_SITE || BACKEND_URL;
+export const NARRATION_CLIENT_ID = process.env.EXPO_PUBLIC_NARRATION_CLIENT_ID || '';
+
 /** Offers the invented campaign that shows every screen of the guide. */
 export const TRIAL_CAMPAIGN = process.env.EXPO_PUBLIC_TRIAL_CAMPAIGN === 'on';
 

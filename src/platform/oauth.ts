@@ -7,6 +7,8 @@ export interface CodeRequest {
   /** Where phones return. Browsers return to the page `/auth/redirect.html`. */
   appRedirect: string;
   extraParams?: Record<string, string>;
+  /** On unless the server knows no verifiers. */
+  usePKCE?: boolean;
 }
 
 export interface CodeAnswer {

@@ -4,10 +4,10 @@ import { platform } from './platform';
 
 /** Nothing when the user gave up. */
 export async function promptForCode(asked: CodeRequest): Promise<CodeAnswer | undefined> {
-  const { authorizationEndpoint, clientId, appRedirect, extraParams } = asked;
+  const { authorizationEndpoint, clientId, appRedirect, extraParams, usePKCE } = asked;
   const redirectUri = platform === 'web' ? `${location.origin}/auth/redirect.html` : appRedirect;
   // no secret here: it would stand in the address
-  const request = new AuthRequest({ clientId, redirectUri, extraParams });
+  const request = new AuthRequest({ clientId, redirectUri, extraParams, usePKCE });
   const result = await request.promptAsync({ authorizationEndpoint });
   if (result.type === 'error' && result.params.error !== 'access_denied') {
     throw new Error(result.error?.description ?? result.params.error);

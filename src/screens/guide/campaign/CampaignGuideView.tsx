@@ -2,6 +2,7 @@ import { type GuideContextProps, withCampaignGuideContext } from '@/components/g
 import { useCampaignDeleted } from '@/state/campaigns/campaigns';
 import { useProcessedCampaign } from '@/state/guide/guide';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
+import { useStopAudioOnUnmount } from '@/state/narration/narration';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
@@ -15,6 +16,7 @@ function CampaignGuide({ componentId, upload, setCampaignServerId }: PropsOf<'Gu
   const [processedCampaign, error] = useProcessedCampaign(campaignGuide, campaignState);
   const [alertDialog, showAlert] = useAlertDialog();
   const nameDialog = useRenameDialog(componentId, campaignId, campaign.name);
+  useStopAudioOnUnmount();
   useCampaignDeleted(campaign, () => shell.popToRoot(componentId));
 
   const settings = (

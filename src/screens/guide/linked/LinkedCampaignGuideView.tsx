@@ -1,3 +1,4 @@
+import { useStopAudioOnUnmount } from '@/state/narration/narration';
 import { UploadedCampaignSpinner } from '@/components/campaigns/UploadedCampaignSpinner';
 import { useCampaignGuideContext } from '@/components/guide/useGuideContext';
 import { GuidePending } from '@/components/guide/withGuideContext';
@@ -28,6 +29,7 @@ export function LinkedCampaignGuideView({ componentId, upload, ...given }: Props
   const b = useHalf(campaignIdB);
   const [alertDialog, showAlert] = useAlertDialog();
   const nameDialog = useRenameDialog(componentId, campaignId, campaign?.name ?? '');
+  useStopAudioOnUnmount();
   useCampaignDeleted(campaign, () => shell.popToRoot(componentId));
 
   const settings = (

@@ -17,6 +17,7 @@ import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, s } from '@/ui/style/space';
 import { getDownloadLink } from '../downloadLink';
+import { NarrationWrapper } from '../narration/NarrationWrapper';
 import { StepsComponent } from '../steps/StepsComponent';
 
 export const dynamicOptions = (canUndo: boolean): ScreenOptions => ({
@@ -62,33 +63,40 @@ export function ScenarioComponent({ componentId, standalone, showLinkedScenario,
   const hasFaq = scenarioGuide.scenarioType() !== 'scenario' && campaignGuide.scenarioFaq(id.scenarioId).length > 0;
   const faqTitle = translate`Interlude FAQ`;
   return (
-    <ScrollView
-      {...scrolling}
-      style={backgroundStyle}
-      contentContainerStyle={styles.page}
-      keyboardShouldPersistTaps="always"
-      automaticallyAdjustKeyboardInsets
-    >
-      {link ? (
-        <KelmoraButton icon="world" title={translate`Download print and play cards`} onPress={() => openLink(link)} />
-      ) : null}
-      {hasFaq ? (
-        <KelmoraButton
-          icon="faq"
-          title={faqTitle}
-          onPress={() =>
-            shell.push(componentId, 'Guide.ScenarioFaq', { campaignId, scenario: id.scenarioId }, guideTopBar(faqTitle))
-          }
+    <NarrationWrapper>
+      <ScrollView
+        {...scrolling}
+        style={backgroundStyle}
+        contentContainerStyle={styles.page}
+        keyboardShouldPersistTaps="always"
+        automaticallyAdjustKeyboardInsets
+      >
+        {link ? (
+          <KelmoraButton icon="world" title={translate`Download print and play cards`} onPress={() => openLink(link)} />
+        ) : null}
+        {hasFaq ? (
+          <KelmoraButton
+            icon="faq"
+            title={faqTitle}
+            onPress={() =>
+              shell.push(
+                componentId,
+                'Guide.ScenarioFaq',
+                { campaignId, scenario: id.scenarioId },
+                guideTopBar(faqTitle),
+              )
+            }
+          />
+        ) : null}
+        <StepsComponent
+          steps={steps}
+          componentId={componentId}
+          width={width}
+          switchCampaignScenario={switchCampaignScenario}
         />
-      ) : null}
-      <StepsComponent
-        steps={steps}
-        componentId={componentId}
-        width={width}
-        switchCampaignScenario={switchCampaignScenario}
-      />
-      {footer ?? <View style={styles.end} />}
-    </ScrollView>
+        {footer ?? <View style={styles.end} />}
+      </ScrollView>
+    </NarrationWrapper>
   );
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { type GuideContextProps, withScenarioGuideContext } from '@/components/guide/withGuideContext';
 import { useCampaignDeleted } from '@/state/campaigns/campaigns';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
+import { useStopAudioOnUnmount } from '@/state/narration/narration';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
@@ -13,6 +14,7 @@ import { dynamicOptions, ScenarioComponent } from './ScenarioView';
 function Standalone({ componentId, upload, setCampaignServerId }: PropsOf<'Guide.Standalone'> & GuideContextProps) {
   const { campaignId, campaign } = useCampaignGuideValue();
   const [alertDialog, showAlert] = useAlertDialog();
+  useStopAudioOnUnmount();
   useCampaignDeleted(campaign, () => shell.popToRoot(componentId));
   const settings = (
     <View style={styles.settings}>

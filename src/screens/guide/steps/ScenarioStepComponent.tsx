@@ -11,6 +11,7 @@ import { ActionButton } from '@/ui/buttons/ActionButton';
 import { shell } from '@/ui/navigation/shell';
 import { StyleContext, useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { NarrationLine } from '../narration/NarrationLine';
 import { InputStepComponent } from '../prompts/InputStepComponent';
 import { BorderStepComponent } from './BorderStepComponent';
 import { BranchStepComponent } from './conditions/BranchStepComponent';
@@ -51,6 +52,9 @@ const RENDERERS: { [T in TypedStep['type']]: Renderer<Extract<TypedStep, { type:
   internal: null,
 };
 
+/** A resolution draws its own controls. */
+const NARRATED: readonly EngineStep['type'][] = [undefined, 'branch', 'story', 'input'];
+
 function Question({ step, place: { width, ...place } }: StepProps<InputStep>) {
   const style = useStyle();
   // Prompts fill the width of the screen, which inside a frame is the frame's.
@@ -73,11 +77,13 @@ export function ScenarioStepComponent({ step: { step, campaignLog }, noTitle, ..
   // The steps of a border follow it in the scenario's list too.
   if ('border_only' in step && step.border_only && !place.border) return null;
   const Content = (step.type ? RENDERERS[step.type] : GenericStepComponent) as Renderer<EngineStep> | null;
+  const narration = NARRATED.includes(step.type) && 'narration' in step ? step.narration : undefined;
   return (
     <ScenarioStepContext value={context}>
       {step.title && !noTitle && step.type !== 'border' && step.type !== 'xp_count' ? (
         <StepTitle step={step} title={step.title} center={place.border} />
       ) : null}
+      {narration ? <NarrationLine narration={narration} hideTitle={!!step.title} border={place.border} /> : null}
       {Content ? (
         <StepBoundary>
           <Content step={step} campaignLog={campaignLog} place={place} InnerStep={ScenarioStepComponent} />

@@ -18,12 +18,14 @@ import type {
 } from '@/content/guides/stepTypes';
 import { CARD_IMAGE_SITE } from '@/platform/buildSettings';
 import { useScenarioGuideValue } from '@/state/guide/guideContexts';
+import { useNarration } from '@/state/narration/narration';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m, s } from '@/ui/style/space';
 import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
 import { LocationConnectorIcon } from '@/ui/text/LocationConnectorIcon';
+import { NarrationInlineControls } from '../narration/NarrationInlineControls';
 import type { StepProps } from './stepProps';
 
 /** The steps that are only read. */
@@ -57,6 +59,7 @@ export function StoryStepComponent({ step, place }: StepProps<StoryStep>) {
 export function ResolutionStepComponent({ step }: StepProps<ResolutionStep>) {
   const { typography } = useStyle();
   const resolution = useScenarioGuideValue().processedScenario.scenarioGuide.resolution(step.resolution);
+  const narration = useNarration(resolution?.narration);
   if (!resolution) return <PlainNotice text={`Unknown resolution: ${step.resolution}`} />;
   return (
     <>
@@ -66,6 +69,7 @@ export function ResolutionStepComponent({ step }: StepProps<ResolutionStep>) {
           <Text accessibilityRole="header" style={typography.mediumGameFont}>
             {resolution.title}
           </Text>
+          {narration ? <NarrationInlineControls narration={narration} /> : null}
           {resolution.text ? <CampaignGuideTextComponent text={resolution.text} flavor /> : null}
         </View>
       ) : null}

@@ -2,17 +2,7 @@ import type { GuideNarration } from '@/content/guides/stepTypes';
 import type { ProcessedScenario } from '@/guide/processCampaign';
 import type { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { ScenarioStep } from '@/guide/stepFlow';
-
-/** One recording as the narration player queues it. */
-export interface NarrationQueueItem {
-  id: string;
-  name: string;
-  /** The audio language that it is played in. */
-  lang: string;
-  campaignCode: string;
-  campaignName: string;
-  scenarioName: string;
-}
+import type { NarrationQueueItem } from '@/state/narration/tracks';
 
 /** The recordings of the steps reached so far that exist in the audio language, in their order. */
 export function getNarrationQueue(
