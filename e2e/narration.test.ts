@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { guidePlayer } from './guidePlay';
-import { heard, openNarratedCampaign } from './narration';
+import { heard, openNarratedScenario, restartWithNarration } from './narration';
 import { test } from './page';
 
 test('a patron signs in and listens: the time advances and the next track starts', async ({ page }) => {
@@ -9,13 +9,13 @@ test('a patron signs in and listens: the time advances and the next track starts
   const bar = page.getByRole('group', { name: 'Narration player' });
   const controls = (name: string) => page.getByRole('group', { name, exact: true });
   const press = (name: string, inside = bar) => inside.getByRole('button', { name }).click();
-  const open = await openNarratedCampaign(page, 'en');
+  await restartWithNarration(page, 'en');
 
   await page.getByTestId('Bottom_Settings').click();
   await page.getByText('Audio narration').locator('../..').getByRole('button', { name: 'Log in' }).click();
   await button('Sign In').click();
   await text('Narration enabled').waitFor();
-  await open();
+  await openNarratedScenario(page);
 
   const intro = controls('Intro');
   await press('Play', intro);
@@ -38,6 +38,7 @@ test('a patron signs in and listens: the time advances and the next track starts
   expect(await bar.getByRole('button', { name: 'Next track' }).isDisabled()).toBe(true);
   await button(/^Scenario Ended/).click();
   await answer('Resolution 1', 'Resolution 1');
+  await answer('Status of investigators');
   await controls('Resolution 1').getByText('Narrate').waitFor();
   expect(await heard(page)).toMatchObject({ currentTime: 5, paused: true });
   await press('Play');
@@ -52,13 +53,14 @@ test('a patron signs in and listens: the time advances and the next track starts
   await press('Pause');
   await button('Back').click();
   await bar.waitFor({ state: 'detached' });
-  expect((await heard(page)).loaded).toBe(true);
+  expect((await heard(page))?.loaded).toBe(true);
   await button('Back').click();
-  await expect.poll(async () => (await heard(page)).loaded).toBe(false);
+  await expect.poll(async () => (await heard(page))?.loaded).toBe(false);
 });
 
 test('a recording that fails says so, and plays at the next press', async ({ page }) => {
-  await (await openNarratedCampaign(page, 'pl'))();
+  await restartWithNarration(page, 'pl');
+  await openNarratedScenario(page);
   const intro = page.getByRole('group', { name: 'Intro', exact: true });
   await page.route('**/audio/pl/*', (route) => route.abort());
   await intro.getByRole('button', { name: 'Play' }).click();
@@ -69,5 +71,5 @@ test('a recording that fails says so, and plays at the next press', async ({ pag
   await intro.getByText(/^00:01 /).waitFor();
   await intro.getByRole('button', { name: 'Pause' }).click();
   await intro.getByRole('slider').press('ArrowRight');
-  await expect.poll(async () => (await heard(page)).currentTime).toBeGreaterThan(5);
+  await expect.poll(async () => (await heard(page))?.currentTime).toBeGreaterThan(5);
 });

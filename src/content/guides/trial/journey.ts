@@ -1,7 +1,7 @@
 import type { GuideScenario } from '../types';
 import { archive } from './archive';
 import { harbour } from './harbour';
-import { choices } from './parts';
+import { choices, narration } from './parts';
 
 /** A choice that jumps, a message to the other campaign, a journey, an end. */
 
@@ -11,8 +11,9 @@ export const port: GuideScenario = {
   scenario_name: 'The Port',
   full_name: 'Scenario III: The Port',
   header: 'Scenario III',
-  setup: ['unlock', 'fare', '$play_scenario'],
+  setup: ['arrival', 'unlock', 'fare', '$play_scenario'],
   steps: [
+    { id: 'arrival', type: 'story', narration: narration('port.intro', 'Intro'), text: 'The ferry lies at the quay, and nobody is aboard.' },
     { id: 'fare', type: 'travel_cost' },
     {
       id: 'unlock',
@@ -24,7 +25,7 @@ export const port: GuideScenario = {
     },
   ],
   resolutions: [
-    { id: 'R1', title: 'Resolution 1', text: 'It is done, for now.', steps: ['$upgrade_decks', '$embark'] },
+    { id: 'R1', title: 'Resolution 1', narration: narration('port.resolution_1', 'Resolution 1'), text: 'It is done, for now.', steps: ['$upgrade_decks', '$embark'] },
   ],
 };
 

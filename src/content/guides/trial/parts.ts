@@ -1,7 +1,7 @@
 import type { GuideCondition } from '../conditionTypes';
 import type { GuideEffect } from '../effectTypes';
 import type { StepInput } from '../inputTypes';
-import type { GuideStep } from '../stepTypes';
+import type { GuideNarration, GuideStep } from '../stepTypes';
 
 export const note = (id: string): GuideEffect => ({ type: 'campaign_log', section: 'campaign_notes', id });
 export const NOTED: GuideEffect[] = [note('noted')];
@@ -11,6 +11,7 @@ export const questions = (name: string, inputs: StepInput[]): GuideStep[] =>
   inputs.map((input, index) => ({ id: `${name}_${index}`, type: 'input', text: `Question ${index + 1}`, input }));
 export const effectSteps = (name: string, effects: GuideEffect[]): GuideStep[] =>
   effects.map((effect, index) => ({ id: `${name}_${index}`, effects: [effect] }));
+export const narration = (track: string, name: string): GuideNarration => ({ id: `trial.${track}`, name, lang: ['mrl', 'de', 'es', 'ru', 'pl'] });
 export const ids = (steps: GuideStep[]) => steps.map(({ id }) => id);
 
 export const choices = [

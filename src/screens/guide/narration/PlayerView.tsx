@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { usePlaybackRate, usePlayer } from '@/state/narration/narration';
 import { activeTrack, isPlaying, narrationPlayer } from '@/state/narration/player';
@@ -14,7 +14,6 @@ import { fraction } from './scrub';
 /** The bar below a scenario: the active track, wherever its step is. */
 export function PlayerView() {
   const { backgroundStyle, colors, typography } = useStyle();
-  const { bottom } = useSafeAreaInsets();
   const track = usePlayer(activeTrack);
   const state = usePlayer((now) => now.state);
   const playing = usePlayer(isPlaying);
@@ -23,10 +22,10 @@ export function PlayerView() {
   usePlaybackRate();
   if (!track) return null;
   return (
-    <View
+    <SafeAreaView edges={['bottom']}
       role="group"
       aria-label={translationContext('narration').translate`Narration player`}
-      style={[styles.frame, backgroundStyle, { borderColor: colors.M, paddingBottom: bottom }]}
+      style={[styles.frame, backgroundStyle, { borderColor: colors.M }]}
     >
       <View style={styles.bar}>
         <View style={styles.artwork}>
@@ -69,7 +68,7 @@ export function PlayerView() {
         />
       </View>
       <ProgressView />
-    </View>
+    </SafeAreaView>
   );
 }
 
