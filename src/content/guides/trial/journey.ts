@@ -13,7 +13,12 @@ export const port: GuideScenario = {
   header: 'Scenario III',
   setup: ['arrival', 'unlock', 'fare', '$play_scenario'],
   steps: [
-    { id: 'arrival', type: 'story', narration: narration('port.intro', 'Intro'), text: 'The ferry lies at the quay, and nobody is aboard.' },
+    {
+      id: 'arrival',
+      type: 'story',
+      narration: narration('port.intro', 'Intro'),
+      text: 'The ferry lies at the quay, and nobody is aboard.',
+    },
     { id: 'fare', type: 'travel_cost' },
     {
       id: 'unlock',
@@ -25,7 +30,13 @@ export const port: GuideScenario = {
     },
   ],
   resolutions: [
-    { id: 'R1', title: 'Resolution 1', narration: narration('port.resolution_1', 'Resolution 1'), text: 'It is done, for now.', steps: ['$upgrade_decks', '$embark'] },
+    {
+      id: 'R1',
+      title: 'Resolution 1',
+      narration: narration('port.resolution_1', 'Resolution 1'),
+      text: 'It is done, for now.',
+      steps: ['$upgrade_decks', '$embark'],
+    },
   ],
 };
 

@@ -11,7 +11,11 @@ export const questions = (name: string, inputs: StepInput[]): GuideStep[] =>
   inputs.map((input, index) => ({ id: `${name}_${index}`, type: 'input', text: `Question ${index + 1}`, input }));
 export const effectSteps = (name: string, effects: GuideEffect[]): GuideStep[] =>
   effects.map((effect, index) => ({ id: `${name}_${index}`, effects: [effect] }));
-export const narration = (track: string, name: string): GuideNarration => ({ id: `trial.${track}`, name, lang: ['mrl', 'de', 'es', 'ru', 'pl'] });
+export const narration = (track: string, name: string): GuideNarration => ({
+  id: `trial.${track}`,
+  name,
+  lang: ['mrl', 'de', 'es', 'ru', 'pl'],
+});
 export const ids = (steps: GuideStep[]) => steps.map(({ id }) => id);
 
 export const choices = [

@@ -1,4 +1,3 @@
-import { useStopAudioOnUnmount } from '@/state/narration/narration';
 import { UploadedCampaignSpinner } from '@/components/campaigns/UploadedCampaignSpinner';
 import { useCampaignGuideContext } from '@/components/guide/useGuideContext';
 import { GuidePending } from '@/components/guide/withGuideContext';
@@ -6,6 +5,7 @@ import type { CampaignId } from '@/model/campaign';
 import { useCampaign, useCampaignDeleted, useLinkedCampaignId } from '@/state/campaigns/campaigns';
 import { useProcessedCampaign } from '@/state/guide/guide';
 import { CampaignGuideContext } from '@/state/guide/guideContexts';
+import { useStopAudioOnUnmount } from '@/state/narration/narration';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';

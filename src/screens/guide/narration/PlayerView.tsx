@@ -22,7 +22,8 @@ export function PlayerView() {
   usePlaybackRate();
   if (!track) return null;
   return (
-    <SafeAreaView edges={['bottom']}
+    <SafeAreaView
+      edges={['bottom']}
       role="group"
       aria-label={translationContext('narration').translate`Narration player`}
       style={[styles.frame, backgroundStyle, { borderColor: colors.M }]}
