@@ -11,7 +11,7 @@ test('a patron signs in and listens: the time advances and the next track starts
   const press = (name: string, inside = bar) => inside.getByRole('button', { name }).click();
   await restartWithNarration(page, 'en');
 
-  await page.getByTestId('Bottom_Settings').click();
+  await page.getByTestId('Bottom_Account').click();
   await page.getByText('Audio narration').locator('../..').getByRole('button', { name: 'Log in' }).click();
   await button('Sign In').click();
   await text('Narration enabled').waitFor();
