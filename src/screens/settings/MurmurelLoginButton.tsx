@@ -1,15 +1,12 @@
-import { Text } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useMurmurelSignIn } from '@/state/narration/signIn';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { DeckActionRow } from '@/ui/settings/DeckActionRow';
-import { useStyle } from '@/ui/style/StyleContext';
-import { s } from '@/ui/style/space';
+import { Paragraph } from '@/ui/text/Paragraph';
 
 /** The sign-in to the provider of the English narration. */
 export function MurmurelLoginButton({ last, showAlert }: { last?: boolean; showAlert: ShowAlert }) {
-  const { typography } = useStyle();
   const { loading, status, error, login, logout } = useMurmurelSignIn();
   const askToSignIn = () =>
     showAlert(
@@ -39,9 +36,9 @@ export function MurmurelLoginButton({ last, showAlert }: { last?: boolean; showA
         }
       />
       {error ? (
-        <Text role="alert" style={[typography.small, typography.error, { padding: s }]}>
+        <Paragraph small error>
           {error}
-        </Text>
+        </Paragraph>
       ) : null}
     </>
   );

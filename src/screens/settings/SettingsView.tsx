@@ -39,7 +39,7 @@ export function SettingsView({ componentId }: PropsOf<'Settings'>) {
       <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
         <AccountSection componentId={componentId} showAlert={showAlert} />
         <CardSettings componentId={componentId} showAlert={showAlert} />
-        <Preferences />
+        <Preferences showAlert={showAlert} />
         <SocialBlock />
         <SupportBlock componentId={componentId} />
       </ScrollView>
@@ -119,7 +119,7 @@ function CardUpdateButton() {
   );
 }
 
-function Preferences() {
+function Preferences({ showAlert }: { showAlert: ShowAlert }) {
   const { lang } = useLanguage();
   const english = lang === 'en';
   return (
@@ -161,7 +161,7 @@ function Preferences() {
           />
         )}
       </View>
-      <NarrationSettings />
+      <NarrationSettings showAlert={showAlert} />
     </SettingsBlock>
   );
 }

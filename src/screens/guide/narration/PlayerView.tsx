@@ -1,8 +1,11 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { hasNarrationNote, NarrationNote } from '@/components/guide/NarrationNote';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { usePlaybackRate, usePlayer } from '@/state/narration/narration';
 import { activeTrack, isPlaying, narrationPlayer } from '@/state/narration/player';
+import { useAudioLanguage } from '@/state/settings/settings';
+import { useDialog } from '@/ui/dialogs/useDialog';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
@@ -18,6 +21,7 @@ export function PlayerView() {
   const state = usePlayer((now) => now.state);
   const playing = usePlayer(isPlaying);
   const isLast = usePlayer(({ queue, index }) => index >= queue.length - 1);
+  const lang = useAudioLanguage();
   // so that a track starts at the stored rate
   usePlaybackRate();
   if (!track) return null;
@@ -67,9 +71,21 @@ export function PlayerView() {
           disabled={isLast}
           onPress={() => narrationPlayer.nextTrack()}
         />
+        {hasNarrationNote(lang) ? <InfoButton lang={lang} /> : null}
       </View>
       <ProgressView />
     </SafeAreaView>
+  );
+}
+
+function InfoButton({ lang }: { lang: string }) {
+  const title = translate`What is this?`;
+  const { dialog, showDialog } = useDialog({ title, allowDismiss: true, content: <NarrationNote lang={lang} /> });
+  return (
+    <>
+      <PlaybackButton name="info" size={24} label={title} onPress={showDialog} />
+      {dialog}
+    </>
   );
 }
 
