@@ -52,7 +52,8 @@ export function NarrationInlineControls({ narration: { id, name } }: { narration
 
 function CurrentControls({ playing }: { playing: boolean }) {
   const { colors, typography } = useStyle();
-  const [rate, setRate] = usePlaybackRate();
+  const [speed, setRate] = usePlaybackRate();
+  const rate = `${rateToString(speed)}x`;
   const time = usePlayer(({ position, duration }) => duration > 0 && `${parseTime(position)} · ${parseTime(duration)}`);
   return (
     <>
@@ -65,10 +66,12 @@ function CurrentControls({ playing }: { playing: boolean }) {
       </RoundButton>
       <RoundButton
         size={BUTTON}
-        onPress={() => setRate(nextRate(rate))}
+        onPress={() => setRate(nextRate(speed))}
         accessibilityLabel={translationContext('narration').translate`Audio speed: ${rate}`}
       >
-        <Text allowFontScaling={false} style={[typography.small, styles.rate]}>{`${rateToString(rate)}x`}</Text>
+        <Text allowFontScaling={false} style={[typography.small, styles.rate]}>
+          {rate}
+        </Text>
       </RoundButton>
       {playing ? (
         <AppIcon

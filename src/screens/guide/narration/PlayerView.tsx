@@ -1,5 +1,4 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { hasNarrationNote, NarrationNote } from '@/components/guide/NarrationNote';
 import { translate, translationContext } from '@/content/i18n/translate';
 import { usePlaybackRate, usePlayer } from '@/state/narration/narration';
@@ -26,8 +25,7 @@ export function PlayerView() {
   usePlaybackRate();
   if (!track) return null;
   return (
-    <SafeAreaView
-      edges={['bottom']}
+    <View
       role="group"
       aria-label={translationContext('narration').translate`Narration player`}
       style={[styles.frame, backgroundStyle, { borderColor: colors.M }]}
@@ -74,7 +72,7 @@ export function PlayerView() {
         {hasNarrationNote(lang) ? <InfoButton lang={lang} /> : null}
       </View>
       <ProgressView />
-    </SafeAreaView>
+    </View>
   );
 }
 
