@@ -2,7 +2,10 @@ import type { RuleItem } from './types';
 
 const english = () => import('./en');
 
-export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>([['en', english]]);
+export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>([
+  ['en', english],
+  ['de', () => import('./de')],
+]);
 
 /** The rules reference in a language; languages without an edition of their own get the English one. */
 export const rulesJson = async (lang: string): Promise<readonly RuleItem[]> =>
