@@ -68,7 +68,8 @@ test('a deck is uploaded, edited, upgraded and deleted; another is made on the w
   expect([await onWebsite(id), await page.getByText('Uploaded').count()]).toEqual([{ error: 'Not found' }, 0]);
 
   await text('New Deck').click();
-  await text('Tessa Varn').click();
+  // the list below names her too
+  await text('Tessa Varn').and(page.locator(':not([inert] *)')).click();
   expect(await page.getByRole('switch', { name: 'Create on VodarozER' }).isChecked()).toBe(true);
   await text('Create deck').click();
   await text('Not enough cards.').waitFor();

@@ -31,7 +31,7 @@ export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: (
   const home = useDeckHome(!deck.local, hasFanMadeCards(source ?? deck));
 
   /** Answers true when the dialog must stay open. */
-  const copy = async () => {
+  const copy = async (): Promise<boolean> => {
     if (!source || !investigator) return true;
     setError(undefined);
     setSaving(true);
@@ -42,6 +42,8 @@ export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: (
       return false;
     } catch (failure) {
       setError(failureText(failure));
+      // it may have been closed while it waited
+      showDialog();
       return true;
     } finally {
       setSaving(false);

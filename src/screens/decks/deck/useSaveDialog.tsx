@@ -47,6 +47,8 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => voi
       const timer = setTimeout(() => setVisible(true), PATIENCE_MS);
       try {
         if (getPendingEdits(deckEdits).hasPendingEdits) {
+          // at once: it must lie under the question that the deck website's sign-in may raise, not over it
+          if (!deckT.deck.local) setVisible(true);
           const { problem, changes } = parseShared(editsToParse(deckT, deckEdits, cards, listSeparator)) ?? parsedDeck;
           const { nameChange, descriptionChange, tagsChange, tabooSetChange } = deckEdits;
           const { slots, ignoreDeckLimitSlots, side, meta, xpAdjustment } = deckEdits;

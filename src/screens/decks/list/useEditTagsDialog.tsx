@@ -33,7 +33,7 @@ export function useEditTagsDialog(): [
     setDeckTag,
   });
   /** Answers true when the dialog must stay open. */
-  const save = async () => {
+  const save = async (): Promise<boolean> => {
     if (!edited) return false;
     setError('');
     setSaving(!edited.deck.deck.local);
@@ -42,6 +42,8 @@ export function useEditTagsDialog(): [
       return false;
     } catch (failure) {
       setError(failureText(failure));
+      // it may have been closed while it waited
+      showDialog();
       return true;
     } finally {
       setSaving(false);
