@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { front, test } from './page';
+import { restartWith } from './storedState';
 
 const work = (name: string) => fetch(`${inject('url')}/test/website/${name}`, { method: 'POST' });
 const onWebsite = async (id: string) => (await fetch(`${inject('url')}/api/public/deck/${id}`)).json();
@@ -93,7 +94,6 @@ test('edits outlast a lost network and a revoked sign-in; a sign-out takes the d
   await page.waitForTimeout(500);
   await button('Done').click();
   await text('Authorization error').waitFor();
-  await expectAccessible(page);
   const listed = page.waitForResponse((answer) => answer.url().includes('oauth2/decks') && answer.ok());
   await button('Reauthorize').click();
   await listed;
@@ -104,10 +104,28 @@ test('edits outlast a lost network and a revoked sign-in; a sign-out takes the d
   expect(await onWebsite(id)).toMatchObject({ name: 'Thirteen Rounds' });
 
   await button('Back').click();
-  await page.getByTestId('Bottom_Settings').click();
+  await page.getByTestId('Bottom_Account').click();
+  await button('Log out').waitFor();
+  await expectAccessible(page);
   await button('Log out').click();
   await button('Sign Out').click();
   await text('Synchronize decks').waitFor();
   await page.getByTestId('Bottom_Decks').click();
   await text('No decks yet.').waitFor();
+});
+
+test('a campaign holds a deck of the website, whose clone lives there too', async ({ page }) => {
+  const { text, button, choose, signIn, rename } = player(page);
+  await signIn();
+  await page.waitForTimeout(300);
+  const deckIds = [{ uuid: '1001', local: false, id: 1001, vodarozer_user: 9 }];
+  await restartWith(page, {}, {}, { night: { name: 'Long Night', cycleCode: 'core', deckIds, lastUpdated: 1 } });
+  await text(/Long Night/).waitFor();
+  await text('Night Shift').click();
+  await choose('Clone deck');
+  await page.getByPlaceholder('Required').fill('Day Shift');
+  await button('Clone deck').last().click();
+  await text('Day Shift').waitFor();
+  const { slots } = await onWebsite('1001');
+  expect(await onWebsite(await rename('Unsaved'))).toMatchObject({ name: 'Day Shift', slots, tags: '' });
 });

@@ -1,4 +1,4 @@
-import { DECK_SITE } from '@/platform/buildSettings';
+import { OAUTH_SITE } from '@/platform/buildSettings';
 
 export type FaqAnswer =
   | { changed: false }
@@ -7,7 +7,7 @@ export type FaqAnswer =
 
 /** The FAQ of a card from the deck website; `lastModified` is the stored entry's, so that it need not be sent again. */
 export async function fetchCardFaq(code: string, lastModified: string | undefined): Promise<FaqAnswer> {
-  const response = await fetch(`${DECK_SITE}/api/public/faq/${encodeURIComponent(code)}.json`, {
+  const response = await fetch(`${OAUTH_SITE}api/public/faq/${encodeURIComponent(code)}.json`, {
     headers: lastModified ? { 'If-Modified-Since': lastModified } : {},
   });
   if (response.status === 304) return { changed: false };
