@@ -7,6 +7,7 @@ import { useUploadActions } from '@/state/campaigns/uploadActions';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ShowAlert } from '@/ui/dialogs/types';
+import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { s } from '@/ui/style/space';
@@ -29,6 +30,8 @@ export function DeleteCampaignButton(props: DeleteCampaignButtonProps) {
   const { leaveCampaign } = useUploadActions();
   const [archiving, archive] = useAlertingTask(showAlert);
   const [removing, remove] = useAlertingTask(showAlert);
+  // the second half of a double press would undo the first
+  const toggleArchived = usePressCallback(() => archive(() => writer.setArchived(!campaign?.archived)), 500);
 
   const leaving = !!userId && !!campaignId.serverId && !!campaign && campaign.owner_id !== userId;
   const { button, title, question, confirm } = leaving
@@ -52,7 +55,7 @@ export function DeleteCampaignButton(props: DeleteCampaignButtonProps) {
         title={archiveTitle(standalone, campaign?.archived)}
         loading={archiving}
         bottomMargin={s}
-        onPress={() => archive(() => writer.setArchived(!campaign?.archived))}
+        onPress={toggleArchived}
       />
       <DeckButton
         thin

@@ -40,9 +40,7 @@ function Half({ title, icon, onPress, left }: { title: string; icon: string; onP
     >
       <View style={[styles.content, { height }]}>
         <KelmoraButtonIcon icon={icon} color="dark" />
-        <FittedText style={[typography.button, styles.title, { color: colors.D20, marginLeft: height / 4 }]}>
-          {title}
-        </FittedText>
+        <FittedText style={[typography.button, styles.title, { color: colors.D20 }]}>{title}</FittedText>
       </View>
     </RippleTouchable>
   );
@@ -54,6 +52,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   leftCorner: { borderBottomLeftRadius: 9 },
   rightCorner: { borderBottomRightRadius: 9 },
-  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, paddingRight: 8 },
-  title: { flexShrink: 1 },
+  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, paddingRight: 2 },
+  title: { flexShrink: 1, marginLeft: 8 },
 });

@@ -54,6 +54,8 @@ export function DeckButton(props: DeckButtonProps) {
         { minHeight, backgroundColor: look.background },
         !shrink && styles.grow,
         color === 'dark_gray' && !props.noShadow && shadow.large,
+        // a detail may tell why it is disabled, and stays readable
+        disabled && !props.detail && styles.disabled,
         margins(props),
       ]}
     >
@@ -156,6 +158,7 @@ const margins = ({ leftMargin, rightMargin, topMargin, bottomMargin }: DeckButto
 
 const styles = StyleSheet.create({
   button: { flexShrink: 1 },
+  disabled: { opacity: 0.6 },
   grow: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: s },
   sides: { paddingHorizontal: xs },

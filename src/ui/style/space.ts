@@ -38,3 +38,6 @@ function spacing(): Record<SpacingName | 'button', ViewStyle> {
  * `paddingVerticalXs`, `marginL` (all four sides).
  */
 export const spacingStyles = spacing();
+
+/** Large text on a narrow screen: what stands side by side elsewhere no longer fits. */
+export const isCramped = (width: number, fontScale: number): boolean => width / fontScale < 320;

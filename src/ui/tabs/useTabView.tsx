@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Pager } from '@/ui/lists/Pager';
 import { isTablet } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -66,8 +66,7 @@ function TabBar(
 ) {
   const { tabs, index, onPress } = props;
   const { colors, fontScale } = useStyle();
-  const largeText = useWindowDimensions().fontScale > 1;
-  const scrolls = props.scrollEnabled || (largeText && !isTablet);
+  const scrolls = props.scrollEnabled || (fontScale > 1 && !isTablet);
   const font = { fontFamily: 'Alegreya-Regular', fontSize: 14 * fontScale, lineHeight: 16 * fontScale };
   const titles = (
     <View role="tablist" style={styles.titles}>

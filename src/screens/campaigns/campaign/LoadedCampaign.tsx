@@ -5,6 +5,7 @@ import { CampaignSummaryHeader } from '@/components/campaigns/CampaignSummaryHea
 import { DeckOverlapComponent } from '@/components/campaigns/DeckOverlapComponent';
 import { DeleteCampaignButton } from '@/components/campaigns/DeleteCampaignButton';
 import { UploadCampaignButton } from '@/components/campaigns/UploadCampaignButton';
+import { useRenameDialog } from '@/components/campaigns/useRenameDialog';
 import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { useXpDialog } from '@/components/campaigns/useXpDialog';
 import { useChaosBagDialog } from '@/components/chaosBag/useChaosBagDialog';
@@ -22,8 +23,6 @@ import { useLatestDecksCards } from '@/state/cards/playerCards';
 import { reportThrown } from '@/state/failures';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
-import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
-import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { m, s } from '@/ui/style/space';
@@ -58,14 +57,7 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
     const { spentXp = 0, availableXp = 0 } = campaign.getInvestigatorData(investigator.code);
     showXp(investigator, spentXp, availableXp);
   };
-  const [nameDialog, showNameDialog] = useSimpleTextDialog({
-    title: translate`Name`,
-    value: campaign.name,
-    onValueChange: (name) => writer.setName(name).catch(reportThrown),
-  });
-  useNavigationButtonPressed(({ buttonId }) => {
-    if (buttonId === 'edit') showNameDialog();
-  }, componentId);
+  const nameDialog = useRenameDialog(componentId, campaignId, campaign.name);
 
   const [weaknessDialog, askAboutWeaknesses] = useMaybeShowWeaknessPrompt(componentId, (change) =>
     writer.updateWeaknessSet(change).catch(reportThrown),

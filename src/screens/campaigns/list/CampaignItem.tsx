@@ -16,13 +16,15 @@ import { toRelativeDateString } from '@/ui/dates';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s, xs } from '@/ui/style/space';
+import { isCramped, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
 import type { ListedCampaign } from './filterCampaigns';
 import { IconBadge, ListCard } from './ListCard';
 
 const PORTRAIT = 40;
 const PORTRAITS_HEIGHT = 2 * s + PORTRAIT;
+/** About what the longest name of a difficulty takes. */
+const DIFFICULTY_WIDTH = 100;
 const titleHeight = (fontScale: number) => Math.ceil(36 * fontScale);
 const nameHeight = (fontScale: number) => 2 * s + 26 * fontScale;
 const hasScenarioLine = ({ cycleCode }: MiniCampaignModel) => cycleCode !== STANDALONE;
@@ -53,6 +55,7 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
   const color = campaignColor(cycleCode, colors) ?? colors.faction.neutral.background;
   const isCustom = cycleCode === CUSTOM;
   const innerWidth = width - 2 * s - 2;
+  const besidePortraits = !hasScenarioLine(campaign) || isCramped(width, fontScale);
   const unknownTitle = cycleCode === STANDALONE ? translate`Standalone` : translate`Unknown campaign`;
   const header = (
     <View
@@ -72,15 +75,19 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
           </FittedText>
         </View>
         <View style={styles.row}>
-          <CampaignInvestigatorRow campaign={campaign} cards={investigators} width={innerWidth - 2 * s} />
-          {hasScenarioLine(campaign) ? null : <Difficulty campaign={campaign} />}
+          <CampaignInvestigatorRow
+            campaign={campaign}
+            cards={investigators}
+            width={innerWidth - 2 * s - (besidePortraits ? DIFFICULTY_WIDTH * fontScale : 0)}
+          />
+          {besidePortraits ? <Difficulty campaign={campaign} /> : null}
         </View>
         {hasScenarioLine(campaign) ? (
           <View style={styles.row}>
             <FittedText style={[typography.mediumGameFont, typography.white, styles.rest]}>
               {progress(campaign)}
             </FittedText>
-            <Difficulty campaign={campaign} />
+            {besidePortraits ? null : <Difficulty campaign={campaign} />}
           </View>
         ) : null}
       </View>

@@ -4,7 +4,7 @@ import type { MiniCampaignModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
 import { useCampaigns, useCampaignsRefresh } from '@/state/campaigns/campaigns';
 import { usePlayerCards } from '@/state/cards/playerCards';
-import { useMyDecks } from '@/state/decks/decks';
+import { useMyDecks, useMyDecksRefresh } from '@/state/decks/decks';
 import { useWebsiteRefresh } from '@/state/decks/websiteDecks';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { useComponentVisible } from '@/ui/navigation/hooks';
@@ -30,10 +30,13 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
   const { fontScale } = useStyle();
   const { userId } = useAuth();
   const refreshCampaigns = useCampaignsRefresh(useComponentVisible(componentId));
-  const refreshDecks = useWebsiteRefresh();
+  const refreshAccountDecks = useMyDecksRefresh(false);
+  const refreshWebsiteDecks = useWebsiteRefresh();
+  const { refreshing } = useMyDecks();
   const refresh = () => {
     refreshCampaigns?.();
-    void refreshDecks(false);
+    refreshAccountDecks?.();
+    void refreshWebsiteDecks(false);
   };
   // one query for the portraits of all rows, and none while the user searches
   const codes = [...new Set(useCampaigns().flatMap((campaign) => campaign.investigators))].sort().join();
@@ -77,7 +80,7 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
       heightForItem={heightForItem}
       renderHeader={renderHeader}
       renderFooter={footer}
-      refreshing={false}
+      refreshing={refreshing}
       onRefresh={refresh}
       onScroll={onScroll}
     />

@@ -13,7 +13,7 @@ import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s, xs } from '@/ui/style/space';
+import { isCramped, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
 import { IconBadge, ListCard } from './ListCard';
 
@@ -25,11 +25,13 @@ export function tokenRows<T>(tokens: readonly T[]): T[][] {
 
 /** The bag that belongs to no campaign. */
 export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }) {
-  const { borderStyle, typography, width } = useStyle();
+  const { borderStyle, fontScale, typography, width } = useStyle();
   const bag = useCampaign(FIXED_CHAOS_BAG_CAMPAIGN_ID)?.chaosBag ?? getChaosBag(CORE, 'standard') ?? {};
   const rows = tokenRows(flattenChaosBag(bag, useChaosBagResults(FIXED_CHAOS_BAG_CAMPAIGN_ID).tarot));
+  const stacked = isCramped(width, fontScale);
   // a very full bag leaves the title its half
-  const step = Math.min(0.7 * EXTRA_TINY_TOKEN_SIZE, (width / 2 - EXTRA_TINY_TOKEN_SIZE) / (rows[0]?.length ?? 1));
+  const room = stacked ? width - 4 * s : width / 2;
+  const step = Math.min(0.7 * EXTRA_TINY_TOKEN_SIZE, (room - EXTRA_TINY_TOKEN_SIZE) / (rows[0]?.length ?? 1));
   const open = () => {
     const edit = { id: 'edit', icon: iconsMap.edit, color: COLORS.M, accessibilityLabel: translate`Edit` };
     shell.push(componentId, 'SimpleChaosBag', {}, { topBar: { title: translate`Chaos bag`, rightButtons: [edit] } });
@@ -37,8 +39,8 @@ export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }
   return (
     <ListCard onPress={open}>
       <RoundedFactionBlock noSpace faction="neutral">
-        <View style={styles.content}>
-          <View style={styles.texts}>
+        <View style={[styles.content, !stacked && styles.sideBySide]}>
+          <View style={[styles.texts, !stacked && styles.shrink]}>
             <View style={[styles.title, borderStyle]}>
               <IconBadge name="chaos_bag" size={32} />
               <FittedText style={[typography.bigGameFont, styles.shrink]}>{translate`CHAOS BAG`}</FittedText>
@@ -58,8 +60,9 @@ export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }
 }
 
 const styles = StyleSheet.create({
-  content: { flexDirection: 'row', alignItems: 'center', gap: s, padding: s },
-  texts: { flex: 1, gap: xs },
+  content: { gap: s, padding: s },
+  sideBySide: { flexDirection: 'row', alignItems: 'center' },
+  texts: { gap: xs },
   title: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -17,7 +17,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
-import { l, m, s } from '@/ui/style/space';
+import { isCramped, l, m, s } from '@/ui/style/space';
 import { useTabView } from '@/ui/tabs/useTabView';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { Note } from './Note';
@@ -126,7 +126,7 @@ function descriptionOf(choice: CampaignChoice): string | undefined {
 }
 
 function ChoiceRow({ choice, onChoose }: { choice: CampaignChoice } & Pick<TabProps, 'onChoose'>) {
-  const { borderStyle, colors, fontScale, typography } = useStyle();
+  const { borderStyle, colors, fontScale, typography, width } = useStyle();
   const description = descriptionOf(choice);
   const size = 36 * fontScale;
   return (
@@ -135,7 +135,7 @@ function ChoiceRow({ choice, onChoose }: { choice: CampaignChoice } & Pick<TabPr
         <EncounterIcon encounter_code={iconOf(choice)} size={size} color={colors.darkText} />
       </View>
       <View style={styles.texts}>
-        <Text style={typography.mediumGameFont}>{choice.name}</Text>
+        <Text style={isCramped(width, fontScale) ? typography.gameFont : typography.mediumGameFont}>{choice.name}</Text>
         {description ? <Text style={[typography.text, typography.light]}>{description}</Text> : null}
       </View>
     </ScaleTouchable>

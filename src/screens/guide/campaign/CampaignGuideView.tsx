@@ -1,3 +1,4 @@
+import { useRenameDialog } from '@/components/campaigns/useRenameDialog';
 import { type GuideContextProps, withCampaignGuideContext } from '@/components/guide/withGuideContext';
 import { useCampaignDeleted } from '@/state/campaigns/campaigns';
 import { useProcessedCampaign } from '@/state/guide/guide';
@@ -8,7 +9,6 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { CampaignPage } from './CampaignPage';
 import { CampaignSettings } from './CampaignSettings';
-import { useRenameDialog } from './useRenameDialog';
 
 /** The first screen of a guided campaign. */
 function CampaignGuide({ componentId, upload, setCampaignServerId }: PropsOf<'Guide.Campaign'> & GuideContextProps) {

@@ -1,4 +1,5 @@
 import { UploadedCampaignSpinner } from '@/components/campaigns/UploadedCampaignSpinner';
+import { useRenameDialog } from '@/components/campaigns/useRenameDialog';
 import { useCampaignGuideContext } from '@/components/guide/useGuideContext';
 import { GuidePending } from '@/components/guide/withGuideContext';
 import type { CampaignId } from '@/model/campaign';
@@ -12,7 +13,6 @@ import { shell } from '@/ui/navigation/shell';
 import { type Tab, useTabView } from '@/ui/tabs/useTabView';
 import { CampaignPage } from '../campaign/CampaignPage';
 import { CampaignSettings } from '../campaign/CampaignSettings';
-import { useRenameDialog } from '../campaign/useRenameDialog';
 import { useCampaignLinkHelper } from './useCampaignLinkHelper';
 
 function useHalf(campaignId: CampaignId) {

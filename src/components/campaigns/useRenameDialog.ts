@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { reportThrown } from '@/state/failures';
 import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -13,10 +14,10 @@ export function useRenameDialog(componentId: ComponentId, campaignId: CampaignId
   const [dialog, show] = useSimpleTextDialog({
     title: translate`Name`,
     value: name,
-    onValueChange(title) {
-      if (!title.trim()) return;
-      void writer.setName(title);
-      shell.mergeOptions(componentId, { topBar: { title } });
+    onValueChange(typed) {
+      const title = typed.trim();
+      if (!title) return;
+      writer.setName(title).then(() => shell.mergeOptions(componentId, { topBar: { title } }), reportThrown);
     },
   });
   useNavigationButtonPressed(({ buttonId }) => buttonId === 'edit' && show(), componentId);
