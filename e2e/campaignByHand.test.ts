@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { newPlayer, signUp } from './account';
+import { newPlayer, openSettings, signOut, signUp } from './account';
 import { front, test } from './page';
-import { restartWith } from './storedState';
+import { restartWith, storedCampaigns } from './storedState';
 
 const dates = { date_creation: '2026-01-01T00:00:00.000Z', date_update: '2026-01-01T00:00:00.000Z' };
 const DECKS = {
@@ -24,8 +24,9 @@ async function open(page: Page, campaign: object) {
   await front(page).text('Friday').click();
 }
 
+const stored = (page: Page) => expect.poll(async () => (await storedCampaigns(page)).Friday);
+
 async function reopen(page: Page) {
-  await page.waitForTimeout(500);
   await page.reload();
   await page.getByTestId('Bottom_Campaigns').click();
   await front(page).text('Friday').click();
@@ -92,6 +93,7 @@ test.for(['the device', 'the backend'])(
     await text('Done').click();
     await text('Review scenario results').waitFor();
 
+    if (home === 'the device') await stored(page).toMatchObject({ investigatorData: { '01001': { physical: 2 } } });
     await reopen(page);
     await page.getByRole('img', { name: '2 Physical' }).filter({ visible: true }).last().waitFor();
     await text('Osric Hale').click();
@@ -156,6 +158,7 @@ test('notes are added, crossed out and removed, and counts kept for each investi
   await group('Osric Hale').getByText('Doubt').click();
   await countUp(2);
 
+  await stored(page).toMatchObject({ campaignNotes: { investigatorNotes: { counts: [{ counts: { '01002': 2 } }] } } });
   await reopen(page);
   await text('Campaign Log').click();
   await group('Osric Hale').getByText('2').waitFor();
@@ -179,7 +182,7 @@ test('a campaign that names unknown things shows the rest, and can be deleted', 
   await text('— Killed and Insane Investigators · 1 —').waitFor();
   expect(await text('Deck overlap').count()).toBe(0);
   await text('Archive campaign').click();
-  await text('Unarchive campaign').click();
+  await text('Unarchive campaign').waitFor();
   await text('Delete campaign').click();
   await dialog.getByText('Are you sure you want to delete the campaign: Friday').waitFor();
   await closeWith('Delete');
@@ -206,8 +209,51 @@ test('investigators come and go, with and without a deck, and the campaign is re
   await closeWith('Remove');
   await text('— Investigators · 0 —').waitFor();
 
-  await page.getByRole('button', { name: /^Edit/ }).filter({ visible: true }).click();
-  await field.fill('Saturday');
+  for (const name of [' Saturday ', ' ']) {
+    await page.getByRole('button', { name: /^Edit/ }).filter({ visible: true }).click();
+    await field.fill(name);
+    await closeWith('Done');
+    await front(page).heading('Saturday').waitFor();
+  }
+  await stored(page).toBeUndefined();
+  expect(Object.keys(await storedCampaigns(page))).toEqual(['Saturday']);
+});
+
+test('a result that can’t be saved after signing out stays in its form', async ({ page }) => {
+  const { text, field, dialog, closeWith } = controls(page);
+  await open(page, {});
+  await signUp(page, newPlayer('Ann'));
+  await page.getByTestId('Bottom_Campaigns').click();
+  await text('Upload campaign').click();
+  await text('Edit players').waitFor();
+  await text('Add scenario result').click();
+  await text('Resolution').click();
+  await field.fill('R1');
   await closeWith('Done');
-  await page.getByRole('heading', { name: 'Saturday' }).filter({ visible: true }).waitFor();
+  await openSettings(page);
+  await signOut(page);
+  await page.getByTestId('Bottom_Campaigns').click();
+  await text('Only Save').click();
+  await dialog.getByText('This campaign belongs to an account.').waitFor();
+  await closeWith('Okay');
+  await text('Only Save').click({ trial: true });
+});
+
+test('a deck upgraded on its own screen leads back to the campaign, and is listed under it', async ({ page }) => {
+  const { text, button } = controls(page);
+  await open(page, {
+    scenarioResults: [{ scenario: 'The Gathering', scenarioCode: 'torch', resolution: 'R1', xp: 4 }],
+  });
+  await text('Tessa Varn').click();
+  await text('View deck').click();
+  await text('Upgrade').click();
+  await text('+4').waitFor();
+  await text('Save upgrade').click();
+  await text('Upgrading deck').waitFor();
+  await button('Back').last().click();
+  await text('Upgrading deck').waitFor({ state: 'hidden' });
+  await button('Back').last().click();
+  await text('0 of 4 spent').waitFor();
+  await page.getByTestId('Bottom_Decks').click();
+  await page.getByRole('button', { name: /Night Shift.*Friday/ }).waitFor();
 });

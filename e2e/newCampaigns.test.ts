@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { test } from './page';
-import { restartWith } from './storedState';
+import { pressTwice, test } from './page';
+import { restartWith, storedCampaigns } from './storedState';
 
 const deck = (name: string, investigator_code: string) => ({
   name,
@@ -38,16 +38,6 @@ async function create(page: Page) {
   await page.getByLabel('Back', { exact: true }).filter({ visible: true }).click();
   await page.getByPlaceholder('Search campaigns').waitFor();
 }
-
-const stored = (page: Page) =>
-  page.evaluate(async () => {
-    const answer = <T>(request: IDBRequest<T>) =>
-      new Promise<T>((done) => request.addEventListener('success', () => done(request.result)));
-    const state = (await answer(indexedDB.open('app'))).transaction('state').objectStore('state');
-    const prefix = 'store/campaigns_2/all/';
-    const texts = await answer(state.getAll(IDBKeyRange.bound(prefix, `${prefix}~`)));
-    return Object.fromEntries(texts.map((text) => JSON.parse(text)).map((campaign) => [campaign.name, campaign]));
-  });
 
 test('campaigns of every kind are made and are there after a reload', async ({ page }) => {
   await page.setViewportSize({ width: 420, height: 1400 });
@@ -96,11 +86,11 @@ test('campaigns of every kind are made and are there after a reload', async ({ p
   await startForm(page, /^Bad Blood/, 'Standalones');
   await create(page);
 
-  await expect.poll(async () => Object.keys(await stored(page))).toHaveLength(7);
+  await expect.poll(async () => Object.keys(await storedCampaigns(page))).toHaveLength(7);
   await page.reload();
-  await expect.poll(() => rows(page).count(), { timeout: 30_000 }).toBe(5);
+  await expect.poll(() => rows(page).count()).toBe(5);
   await expectAccessible(page);
-  const campaigns = await stored(page);
+  const campaigns = await storedCampaigns(page);
   expect(campaigns).toMatchObject({
     'My Edge of the Earth Campaign': {
       guided: false,
@@ -133,7 +123,7 @@ test('campaigns are searched, archived and deleted, also one that names unknown 
   const search = page.getByPlaceholder('Search campaigns');
   const names = async () => (await rows(page).allTextContents()).map((text) => text.match(/Friday|Once|Strange/)?.[0]);
   await search.fill('blood');
-  await expect.poll(names, { timeout: 30_000 }).toEqual(['Once']);
+  await expect.poll(names).toEqual(['Once']);
   expect(await button(page, 'CHAOS BAG').isVisible()).toBe(false);
   await search.fill('nothing');
   await page.getByText('No matching campaigns for "nothing".').waitFor();
@@ -143,10 +133,10 @@ test('campaigns are searched, archived and deleted, also one that names unknown 
   await press(page, 'Delete campaign');
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await press(page, /Friday/);
-  await press(page, 'Archive campaign');
-  await expect.poll(async () => (await stored(page)).Friday.archived).toBe(true);
+  await button(page, 'Archive campaign').evaluate(pressTwice);
+  await expect.poll(async () => (await storedCampaigns(page)).Friday.archived).toBe(true);
   await page.reload();
-  await expect.poll(names, { timeout: 30_000 }).toEqual(['Once']);
+  await expect.poll(names).toEqual(['Once']);
   await press(page, 'Show archived campaigns');
   await expect.poll(names).toEqual(['Once', 'Friday']);
 });
@@ -183,7 +173,7 @@ test('the weakness set of a guided campaign is changed pack by pack, and shows w
   await press(page, /Choose expansions/);
   await page.getByLabel('The Path to Carcosa').click();
   await expect
-    .poll(async () => (await stored(page)).Guided.weaknessSet)
+    .poll(async () => (await storedCampaigns(page)).Guided.weaknessSet)
     .toEqual({ ...weaknessSet, packCodes: ['core', 'ptc'] });
   await press(page, /Tessa Varn/);
   await page.getByText('Counts the Stairs').filter({ visible: true }).waitFor();

@@ -42,3 +42,14 @@ export async function restartAfterCrash(page: Page, minutesAfterStart: number) {
   );
   await page.reload();
 }
+
+/** The campaigns that the device holds by now, by name. */
+export const storedCampaigns = (page: Page) =>
+  page.evaluate(async () => {
+    const answer = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((done) => request.addEventListener('success', () => done(request.result)));
+    const state = (await answer(indexedDB.open('app'))).transaction('state').objectStore('state');
+    const prefix = 'store/campaigns_2/all/';
+    const texts = await answer(state.getAll(IDBKeyRange.bound(prefix, `${prefix}~`)));
+    return Object.fromEntries(texts.map((text) => JSON.parse(text)).map((campaign) => [campaign.name, campaign]));
+  });

@@ -5,6 +5,7 @@ import { useAuth } from '@/state/account/AuthContext';
 import { useCampaignActions } from '@/state/campaigns/campaignActions';
 import { useUploadActions } from '@/state/campaigns/uploadActions';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { reportThrown } from '@/state/failures';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
@@ -31,7 +32,10 @@ export function DeleteCampaignButton(props: DeleteCampaignButtonProps) {
   const [archiving, archive] = useAlertingTask(showAlert);
   const [removing, remove] = useAlertingTask(showAlert);
   // the second half of a double press would undo the first
-  const toggleArchived = usePressCallback(() => archive(() => writer.setArchived(!campaign?.archived)), 500);
+  const toggleArchived = usePressCallback(
+    () => archive(() => writer.setArchived(!campaign?.archived).catch(reportThrown)),
+    500,
+  );
 
   const leaving = !!userId && !!campaignId.serverId && !!campaign && campaign.owner_id !== userId;
   const { button, title, question, confirm } = leaving

@@ -8,6 +8,16 @@ import { useAppDispatch } from '../store/store';
 import { deviceWriter } from './deviceWriter';
 import type { CampaignWriter } from './writer';
 
+/** A form that waits for its write must stay open; the user is told also where nobody waits. */
+function refuse(): Promise<never> {
+  const message = translate`This campaign belongs to an account. Sign in on the Settings tab to change it.`;
+  reportFailure({ message });
+  const refusal = Promise.reject(new Error(message));
+  // already told, so not an unhandled one
+  refusal.catch(() => {});
+  return refusal;
+}
+
 /** The one place that decides where the writes of a campaign go. */
 export const campaignWriter =
   (id: CampaignId): Thunk<CampaignWriter> =>
@@ -20,12 +30,9 @@ export const campaignWriter =
     };
     const forward =
       (name: string) =>
-      async (...args: unknown[]) => {
+      (...args: unknown[]) => {
         const write = writer()?.[name as keyof CampaignWriter] as ((...args: unknown[]) => Promise<void>) | undefined;
-        if (write) return write(...args);
-        reportFailure({
-          message: translate`This campaign belongs to an account. Sign in on the Settings tab to change it.`,
-        });
+        return write ? write(...args) : refuse();
       };
     return Object.fromEntries(Object.keys(onDevice).map((name) => [name, forward(name)])) as unknown as CampaignWriter;
   };

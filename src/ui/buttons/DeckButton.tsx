@@ -158,7 +158,7 @@ const margins = ({ leftMargin, rightMargin, topMargin, bottomMargin }: DeckButto
 
 const styles = StyleSheet.create({
   button: { flexShrink: 1 },
-  disabled: { opacity: 0.6 },
+  disabled: { opacity: 0.7 },
   grow: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: s },
   sides: { paddingHorizontal: xs },
