@@ -47,7 +47,7 @@ test('an answer of a screen changes the campaign that it shows', async () => {
 });
 
 test('a campaign without a guide asks for an update', async () => {
-  newCampaign('core');
+  newCampaign('newer');
   const { result } = renderHook(() => useSingleCampaignGuideData(id)[1], { wrapper });
   await waitFor(() => expect(result.current).toBe('update'));
 });
