@@ -4,6 +4,7 @@ const english = () => import('./en');
 
 export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>([
   ['en', english],
+  ['fr', () => import('./fr')],
   ['it', () => import('./it')],
   ['de', () => import('./de')],
 ]);
