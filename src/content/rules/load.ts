@@ -5,6 +5,7 @@ const english = () => import('./en');
 export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>([
   ['en', english],
   ['fr', () => import('./fr')],
+  ['es', () => import('./es')],
   ['it', () => import('./it')],
   ['de', () => import('./de')],
 ]);
