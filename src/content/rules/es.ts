@@ -10,7 +10,7 @@ const rules: RuleItem[] = [
   },
   {
     id: 'Grim_Rule',
-    title: 'La regla sombría',
+    title: 'La regla nefasta',
     text: `Si no encuentras la respuesta a una duda de reglas, resuélvela de la peor manera para los investigadores en ese momento y sigue jugando.
 - <i>Por ejemplo, si nadie sabe si va antes “pierde 1 recurso” o “recibe 1 de horror”, elige el orden que más perjudique.</i>`,
   },
@@ -59,7 +59,7 @@ Consulta también: "[Revelación](#Revelation)".`,
         title: 'Capacidades activadas',
         text: `Una capacidad activada empieza por un símbolo. Tú decides si la usas.
 [free] Capacidad activada gratuita
-– Úsala en cualquier ventana de jugador (ver "[Apéndice II: Tiempos y desarrollo del juego](#Appendix_II_Timing_and_Gameplay)").
+– Úsala en cualquier oportunidad de los jugadores (ver "[Apéndice II: Tiempos y desarrollo del juego](#Appendix_II_Timing_and_Gameplay)").
 [reaction] Reacción
 – Úsala cuando se dé su condición, una vez por cada ocasión.
 [action] Acción
@@ -101,14 +101,14 @@ Consulta también: "[Revelación](#Revelation)".`,
 Para hacer avanzar el mazo de Acto o el mazo de Plan:
 1. Quita las fichas de la carta. Cuando avance un plan, quita también toda la perdición de las demás cartas en juego.
 2. Da la vuelta a la carta y sigue su reverso.
-3. Si el reverso no dice otra cosa, la siguiente carta del mazo pasa a ser la actual.
+3. Si el reverso no dice otra cosa, la siguiente carta del mazo pasa a ser la carta en curso.
 - Si llegas a <b>(→R#)</b>, el escenario termina: lee la resolución con ese número.`,
   },
   {
     id: 'Action',
     title: 'Acción',
     text: `En tu turno puedes realizar hasta <b>tres</b> acciones, en cualquier orden, y puedes repetir la misma.
-- La lista de acciones está en el paso "[2.2.1 Realiza una acción](#Investigation_Phase)" de la fase de investigación.
+- La lista de acciones está en el paso "[2.2.1 Realiza una acción](#Investigation_Phase)" de la fase de Investigación.
 - Termina una acción antes de empezar la siguiente.
 - Las acciones que no uses se pierden al final de tu turno.`,
   },
@@ -119,14 +119,14 @@ Para hacer avanzar el mazo de Acto o el mazo de Plan:
 - una carta que controles
 - una carta de tu zona de amenaza
 - tu Lugar, o una carta de Encuentro que esté en él
-- el acto o el plan actual
+- la carta de Acto o de Plan en curso
 Gasta una acción por cada [action] que lleve delante: [action][action] cuesta dos.
 - Los Enemigos preparados que estén enfrentados a ti hacen ataques de oportunidad, salvo que la capacidad sea una acción de combatir, evitar, negociar o desistir.`,
   },
   {
     id: 'Active_Player',
     title: 'Jugador activo',
-    text: 'El jugador activo es aquel cuyo investigador está jugando su turno en la fase de investigación.',
+    text: 'El jugador activo es aquel cuyo investigador está jugando su turno en la fase de Investigación.',
   },
   {
     id: 'After',
@@ -234,7 +234,7 @@ Consulta también: "[Capacidad](#Ability)".`,
     id: 'Doom',
     title: 'Perdición',
     text: `La perdición es la cuenta atrás hacia el siguiente plan.
-- En cada fase de Mitos, coloca 1 de perdición sobre el plan actual. Después, compara toda la perdición en juego, la de todas las cartas, con el número del plan: si lo iguala o lo supera, el plan avanza.
+- En cada fase de Mitos, coloca 1 de perdición sobre el plan en curso. Después, compara toda la perdición en juego, la de todas las cartas, con el número del plan: si lo iguala o lo supera, el plan avanza.
 - En otros momentos la perdición no hace avanzar el plan, salvo que lo diga la carta que la coloca.`,
   },
   {
@@ -266,7 +266,7 @@ Consulta también: "[Capacidad](#Ability)".`,
 - Patrulla: en la fase de Enemigos, este Enemigo se mueve un Lugar hacia el sitio indicado entre paréntesis si está preparado y no está enfrentado a nadie.
 - Peligro: afrontas la carta a solas. Los demás no pueden aconsejarte, jugar cartas, usar capacidades ni aportar cartas hasta que se resuelva.
 - Permanente: la carta empieza cada partida en juego, no puede abandonarlo y no cuenta para el tamaño de tu mazo.
-- Rápido: jugar la carta no cuesta ninguna acción ni es una acción de jugar. Un apoyo rápido puede jugarse en cualquier ventana de jugador de tu turno; un evento rápido, cuando lo diga su texto.
+- Rápido: jugar la carta no cuesta ninguna acción ni es una acción de jugar. Un apoyo rápido puede jugarse en cualquier oportunidad de los jugadores de tu turno; un evento rápido, cuando lo diga su texto.
 - Represalia: si este Enemigo está preparado cuando fracasas en una prueba de habilidad para atacarlo, te ataca.
 - Sellar: saca de la bolsa de caos la ficha indicada y ponla sobre la carta. Vuelve a la bolsa cuando la carta abandona el juego.
 - Usos: la carta entra en juego con esa cantidad de fichas del tipo indicado.`,
@@ -331,17 +331,17 @@ Si un apoyo nuevo no cabe, descarta otros cuando entre en juego hasta que quepa.
   {
     id: 'Appendix_II_Timing_and_Gameplay',
     title: 'Apéndice II: Tiempos y desarrollo del juego',
-    text: `Una ronda tiene cuatro fases: Mitos, investigación, Enemigos y mantenimiento. La primera ronda de una partida no tiene fase de Mitos.
-- En una ventana de jugador, los investigadores pueden usar capacidades [free] y jugar cartas rápidas.`,
+    text: `Una ronda tiene cuatro fases: Mitos, Investigación, Enemigos y Mantenimiento. La primera ronda de una partida no tiene fase de Mitos.
+- En una oportunidad de los jugadores, los investigadores pueden usar capacidades [free] y jugar cartas rápidas.`,
     rules: [
       {
         id: 'Investigation_Phase',
-        title: 'II. Fase de investigación',
+        title: 'II. Fase de Investigación',
         text: `2.1 Empieza la fase.
-- Ventana de jugador
+- Oportunidad de los jugadores
 2.2 Los investigadores deciden quién juega el siguiente turno.
-- Ventana de jugador
-2.2.1 Realiza una acción, hasta tres veces, con una ventana de jugador después de cada una:
+- Oportunidad de los jugadores
+2.2.1 Realiza una acción, hasta tres veces, con una oportunidad de los jugadores después de cada una:
 - Investigar tu Lugar
 - Moverte a un Lugar conectado
 - Robar una carta
