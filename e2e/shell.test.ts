@@ -45,7 +45,7 @@ test('starts without fonts that hang or fail, and fetches failed ones when the n
   await page.route('**/app.*.ttf', (request) => request.abort());
   await page.goto('/', { waitUntil: 'domcontentloaded' });
   // nor do they keep other screens from being fetched ahead
-  await page.waitForRequest(/CardTabooView/);
+  await page.waitForRequest(/laterScreens/);
   await page.getByText('New Deck').filter({ visible: true }).waitFor();
   expect(await iconFont()).toBe('error');
 

@@ -201,7 +201,7 @@ const rules: RuleItem[] = [
   },
   {
     id: 'Investigation_Phase',
-    title: 'Fase di Investigazione',
+    title: 'Fase degli Investigatori',
     text: '2.1 La fase inizia.\n- Finestra dei giocatori\n2.2 Gli investigatori decidono chi svolge il prossimo turno.\n- Finestra dei giocatori\n2.2.1 Effettua un’azione, fino a 3 volte, con una finestra dei giocatori dopo ciascuna:\n- Indaga nel tuo luogo\n- Muoviti in un luogo collegato\n- Pesca una carta\n- Ottieni una risorsa\n- Gioca una carta\n- Attiva una capacità [action]\n- Combatti un nemico nel tuo luogo\n- Impegna un nemico nel tuo luogo\n- Tenta di eludere un nemico impegnato con te\n2.2.2 Il turno termina. Torna al 2.2 finché ogni investigatore non ne ha svolto uno.\n2.3 La fase termina.',
   },
   {
@@ -252,7 +252,7 @@ const rules: RuleItem[] = [
   {
     id: 'Appendix_II_Timing_and_Gameplay',
     title: 'Appendice II: Tempistica e Svolgimento',
-    text: 'Un round ha 4 fasi: miti, investigazione, nemici e mantenimento. Il primo round di una partita non ha la fase dei miti.\n- In una finestra dei giocatori si possono usare capacità [free] e giocare carte veloci.\n\nVedi anche alle voci: [“Fase di Investigazione”](#Investigation_Phase), [“Fase dei Nemici”](#Enemy_Phase).',
+    text: 'Un round ha 4 fasi: miti, investigazione, nemici e mantenimento. Il primo round di una partita non ha la fase dei miti.\n- In una finestra dei giocatori si possono usare capacità [free] e giocare carte veloci.\n\nVedi anche alle voci: [“Fase degli Investigatori”](#Investigation_Phase), [“Fase dei Nemici”](#Enemy_Phase).',
   },
 ];
 
