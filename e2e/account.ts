@@ -22,7 +22,8 @@ export async function submitEmailForm(page: Page, { email, password }: Player, m
   await button(page, /Sign in to app/).click();
   await button(page, mode === 'Sign up' ? 'Create a new account' : 'Sign in to your account').click();
   await button(page, `${mode} with email`).click();
-  await page.getByLabel('Email address').fill(email);
+  // the form focuses this field a moment after it opens, which would take the password's letters too
+  await page.getByLabel('Email address').and(page.locator(':focus')).fill(email);
   await page.getByLabel('Password').fill(password);
   await button(page, mode).click();
 }

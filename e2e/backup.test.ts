@@ -82,7 +82,7 @@ test('a backup takes everything to an empty browser, and later replaces nothing 
   expect(records(await exportBackup(otherPage))).toEqual(records(backup));
   await otherPage.reload();
   await openCampaign(otherPage);
-  await guidePlayer(otherPage).button('Continue').click();
+  await guidePlayer(otherPage).resume();
   await expect.poll(() => guidePlayer(otherPage).question.innerText()).toBe(reached);
   await guidePlayer(otherPage).question.getByRole('button', { name: 'Continue' }).click();
   await expect.poll(() => guidePlayer(otherPage).question.innerText()).not.toBe(reached);

@@ -94,7 +94,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await page.waitForTimeout(300);
   await page.reload();
   await open();
-  await button('Continue').click();
+  await guidePlayer(page).resume();
   await row(LEAD).getByRole('button', { name: 'Save', exact: true }).click();
   await row(LEAD).getByRole('button', { name: 'Saved' }).waitFor();
   await answer('Update decks');

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /** A guided campaign as the store keeps it, and a player's moves in it. */
 
@@ -34,6 +34,12 @@ export function guidePlayer(page: Page) {
   const button = (name: string | RegExp) =>
     page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
   const question = page.getByTestId('open-question').last();
+  /** For the buttons of the scenario carousel: a click that meets the shield is tried again with scrolling, which turns it. */
+  async function pressInCarousel(target: Locator) {
+    await target.waitFor();
+    await page.getByTestId('double-tap-shield').first().waitFor({ state: 'detached' });
+    await target.click();
+  }
   return {
     text,
     button,
@@ -47,7 +53,9 @@ export function guidePlayer(page: Page) {
     /** Starts the scenario that the campaign's page offers, which must be this one. */
     async start(name: string) {
       const heading = page.getByRole('heading', { name, exact: true });
-      await page.locator('div', { has: heading }).getByRole('button', { name: 'Start', exact: true }).click();
+      await pressInCarousel(page.locator('div', { has: heading }).getByRole('button', { name: 'Start', exact: true }));
     },
+    /** Goes back into the scenario under way. */
+    resume: () => pressInCarousel(button('Continue')),
   };
 }

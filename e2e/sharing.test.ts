@@ -115,7 +115,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await ann.text('Investigators · 2').waitFor();
 
   await ann.start('Campaign Setup');
-  await bob.button('Continue').click();
+  await bob.resume();
   await ann.answer('Choose Investigators');
   await bob.answer('Choose difficulty level', 'I want a true nightmare');
   await ann.answer('Draw Random Basic Weakness');

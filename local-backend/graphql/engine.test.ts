@@ -110,10 +110,12 @@ test('a mutation with one error leaves nothing behind', () => {
     achievements: [],
     investigators: [{ campaign_id: 7, investigator: '01002' }],
     investigator_data: [],
-    inputs: [input, input],
+    inputs: [input],
   };
   const before = engine.state;
-  expect(() => run(api.UploadNewCampaignDocument, upload)).toThrow('guide_input_pkey');
+  // the party is written after the answers
+  const elsewhere = [{ campaign_id: 99, investigator: '01002' }];
+  expect(() => run(api.UploadNewCampaignDocument, { ...upload, investigators: elsewhere })).toThrow('Permission denied');
   expect(engine.state).toBe(before);
   const inputs = ['x', 'a'].map((id, inserted_idx) => ({ ...input, id, inserted_idx }));
   expect(run(api.UploadNewCampaignDocument, { ...upload, inputs }).update_campaign_by_pk).toMatchObject({

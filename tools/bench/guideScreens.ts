@@ -93,7 +93,7 @@ export default async function run() {
   page.setDefaultTimeout(120_000);
   // the compiler of this script names its functions with a helper that the page lacks
   await page.addInitScript('window.__name = (named) => named');
-  const { button, text } = guidePlayer(page);
+  const { button, resume, text } = guidePlayer(page);
   const campaigns = each((name) => guidedCampaign(`${name} campaign`, 'dwl'));
   await restartWith(
     page,
@@ -107,7 +107,7 @@ export default async function run() {
   const tap = (name: string | RegExp) => () => button(name).click({ delay: 50 });
   const answerIn = async (name: string) => {
     await text(`${name} campaign`).click();
-    await button('Continue').click();
+    await resume();
     const wait = await medianWait(page, 'Resolution 1', tap(/^Scenario Ended/), tap('Undo'));
     await button('Back').click();
     await button('Back').click();

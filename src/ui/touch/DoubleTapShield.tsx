@@ -11,5 +11,5 @@ export function DoubleTapShield() {
     const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, []);
-  return up ? <View style={StyleSheet.absoluteFill} /> : null;
+  return up ? <View style={StyleSheet.absoluteFill} testID="double-tap-shield" /> : null;
 }
