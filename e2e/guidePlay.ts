@@ -44,6 +44,7 @@ export function guidePlayer(page: Page) {
     text,
     button,
     question,
+    pressInCarousel,
     /** Waits for the question with these words, presses the lines named and goes on. */
     async answer(asked: string, ...lines: (string | RegExp)[]) {
       await text(asked).waitFor();

@@ -56,7 +56,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
 }) => {
   const [annUser, bobUser] = [newPlayer('Ann'), newPlayer('Bob')];
   const [ann, bob] = [device(page), device(otherPage)];
-  const ownDeck = { deckIds: [{ uuid: 'guided', local: true }] };
+  const ownDeck = { deckIds: [{ uuid: 'guided', local: true }], nonDeckInvestigators: ['01001'] };
   const annDecks = { watch: DECKS.watch, guided: { ...DECKS.watch, name: 'Second Watch' } };
   const campaigns = { mill: BY_HAND, friday: { ...guidedCampaign('Friday table', 'dwl'), ...ownDeck } };
   await restartWith(page, SETTINGS, annDecks, campaigns);
