@@ -115,7 +115,9 @@ test('a mutation with one error leaves nothing behind', () => {
   const before = engine.state;
   // the party is written after the answers
   const elsewhere = [{ campaign_id: 99, investigator: '01002' }];
-  expect(() => run(api.UploadNewCampaignDocument, { ...upload, investigators: elsewhere })).toThrow('Permission denied');
+  expect(() => run(api.UploadNewCampaignDocument, { ...upload, investigators: elsewhere })).toThrow(
+    'Permission denied',
+  );
   expect(engine.state).toBe(before);
   const inputs = ['x', 'a'].map((id, inserted_idx) => ({ ...input, id, inserted_idx }));
   expect(run(api.UploadNewCampaignDocument, { ...upload, inputs }).update_campaign_by_pk).toMatchObject({

@@ -21,7 +21,47 @@ const NOTES = 'local-backend/imageHost/onboarding';
 const shared = { '01016': 2, '01017': 2, '01018': 2, '01020': 2, '01080': 2 };
 const OVERLAPPING = Object.fromEntries(Object.entries(DECKS).map(([uuid, deck]) => [uuid, { ...deck, slots: shared }]));
 
+const PHONE = { size: { width: 390, height: 780 }, scale: 1.5 };
+
+async function openCampaign(page: Page) {
+  const friday = guidedCampaign('Friday table', 'dwl');
+  await restartWith(page, { startingTab: 'BROWSE_CAMPAIGNS', ignore_collection: true }, DECKS, { friday });
+  const player = guidePlayer(page);
+  await player.text('Friday table').click();
+  await player.start('Campaign Setup');
+  await player.answer('Choose Investigators');
+  await player.text('Choose difficulty level').waitFor();
+}
+
+async function openOdds(page: Page) {
+  const { button } = guidePlayer(page);
+  await restartWith(page, { startingTab: 'BROWSE_CAMPAIGNS' });
+  await button(/^Chaos bag/i).click();
+  await button('Odds calculator').click();
+}
+
 export const SCENES: Scene[] = [
+  {
+    ...PHONE,
+    file: 'docs/cards.png',
+    async arrange(page) {
+      await restartWith(page, { startingTab: 'BROWSE_CARDS', ignore_collection: true });
+      await guidePlayer(page).text('Tessa Varn').waitFor();
+    },
+  },
+  {
+    ...PHONE,
+    file: 'docs/deck.png',
+    dark: true,
+    async arrange(page) {
+      const { text } = guidePlayer(page);
+      await restartWith(page, { ignore_collection: true });
+      await text('Connect to VodarozER').click();
+      await text('Night Shift').click();
+    },
+  },
+  { ...PHONE, file: 'docs/guide.png', arrange: openCampaign },
+  { ...PHONE, file: 'docs/odds.png', dark: true, arrange: openOdds },
   {
     file: `${NOTES}/custom-content.png`,
     size: { width: 422, height: 368 },
@@ -46,12 +86,7 @@ export const SCENES: Scene[] = [
     file: `${NOTES}/odds-calculator.png`,
     size: { width: 396, height: 482 },
     scale: 1.5,
-    async arrange(page) {
-      const { button } = guidePlayer(page);
-      await restartWith(page, { startingTab: 'BROWSE_CAMPAIGNS' });
-      await button(/^Chaos bag/i).click();
-      await button('Odds calculator').click();
-    },
+    arrange: openOdds,
     top: (page) => page.locator('body'),
   },
 ];
