@@ -50,3 +50,14 @@ test('a card completes a deck, which is saved with it', async ({ page }) => {
   await front(page, 'Almost There').click();
   await front(page, '30 · 33 total').waitFor();
 });
+
+test('the spirit deck offers to hide splash cards when the main deck has any', async ({ page }) => {
+  const spirits = { ...DECK, investigator_code: '02004', meta: { alternate_back: '90049' }, slots: {} };
+  await restartWith(page, { ignore_collection: true }, { a: spirits });
+  await front(page, 'Almost There').click();
+  await front(page, 'Spirit Deck').waitFor();
+  // the last one is the side deck's
+  await page.getByRole('button', { name: 'Add cards' }).filter({ visible: true }).nth(-2).click();
+  await front(page, 'Edit Spirit Deck').waitFor();
+  await page.getByRole('switch', { name: 'Hide splash cards' }).waitFor();
+});

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
+import { newPlayer, signIn, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
 import { restartWith } from './storedState';
@@ -126,6 +127,46 @@ test('a campaign edits its bag, and its odds follow the scenario and its side', 
   await role('radio', 'The Midnight Masks').click();
   await button('Close').click();
   await button(/^The Midnight Masks/).waitFor();
+});
+
+test('tarot card, seals and blessings of an uploaded bag reach another device', async ({ page, otherPage }) => {
+  const user = newPlayer('Ann');
+  const [here, there] = [front(page), front(otherPage)];
+  await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
+  await signUp(page, user);
+  await page.getByTestId('Bottom_Campaigns').click();
+  await here.text('Mill Road').click();
+  await here.button('Upload campaign').click();
+  await here.button('Edit players').waitFor();
+  await signIn(otherPage, user);
+  await otherPage.getByTestId('Bottom_Campaigns').click();
+  await there.text('Mill Road').click();
+  for (const { button } of [here, there]) {
+    await button(/^Chaos Bag/).click();
+    await button('Draw chaos tokens').click();
+  }
+
+  await here.button('Tarot card').click();
+  await expectAccessible(page);
+  await here.role('radio', /Inverted/).click();
+  await here.button('Bless ×0').click();
+  await here.step('Bless', '+');
+  await here.button('Close').click();
+  await here.button('Seal tokens').click();
+  await here.role('checkbox', 'Cultist').click();
+  await here.button('Done').click();
+
+  // the 0 has become a second skull
+  await there.button('Release Cultist').waitFor();
+  await otherPage.keyboard.press('9');
+  await here.text('Chaos bag is empty').waitFor();
+  const drawn = await page.getByRole('button', { name: /^Return (?!tokens)/ }).all();
+  const names = await Promise.all(drawn.map((token) => token.getAttribute('aria-label')));
+  expect(names.sort()).toEqual(['Return Bless', 'Return Frost', 'Return Skull', 'Return Skull']);
+
+  await there.button(/^Tarot card: /).click();
+  await there.role('radio', 'None').click();
+  await here.button('Tarot card').waitFor();
 });
 
 /** A record as the app has stored it. */

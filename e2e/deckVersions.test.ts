@@ -106,3 +106,24 @@ test('what tells of too many copies leaves their counters free', async ({ page }
   await page.getByRole('button', { name: '−', exact: true }).filter({ visible: true }).first().click();
   await problem.waitFor({ state: 'detached' });
 });
+
+test('a card in full keeps the lower limit that its row in the side deck has', async ({ page }) => {
+  const { text, button } = front(page);
+  const permanent = { '01094': 1 };
+  await restartWith(
+    page,
+    { ignore_collection: true },
+    {
+      v1: version(permanent, { version: '1.0', nextDeckId: id('v2') }),
+      v2: version(permanent, { version: '2.0', xp: 3, previousDeckId: id('v1'), sideSlots: { '01094': 2 } }),
+    },
+  );
+  await text('Lantern Watch').click();
+  await text('Deep Pockets').click();
+  await button('Move to deck').waitFor();
+  const counter = page.getByRole('spinbutton', { name: 'Deep Pockets' }).filter({ visible: true }).last();
+  const minus = counter.getByRole('button', { name: '−', disabled: false });
+  await minus.click();
+  await counter.getByText('×1').waitFor();
+  expect(await minus.count()).toBe(0);
+});
