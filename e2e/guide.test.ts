@@ -3,12 +3,13 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restartWith, storedAnswers, storedCampaigns } from './storedState';
 
 const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
 /** The sample card that stands for Dr. Francis Morgan. */
 const ALLY = 'Dr. Cosima Vane';
 const NAME = 'Friday table';
+const PATIENT = { timeout: 60_000 };
 
 /** The moves that most scenarios of the campaign have in common. */
 function campaignPlayer(page: Page) {
@@ -91,7 +92,9 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await expectAccessible(page);
 
   // The app comes back to the question that waits.
-  await page.waitForTimeout(300);
+  await expect
+    .poll(async () => (await storedAnswers(page)).at(-1), PATIENT)
+    .toMatchObject({ scenario: 'the_house_always_wins', type: 'choice_list' });
   await page.reload();
   await open();
   await guidePlayer(page).resume();
@@ -219,11 +222,34 @@ test('between scenarios the roster is kept on the page of the campaign, which st
     await page.getByRole('dialog').getByRole('button', { name: '+' }).first().click();
   await button('Save').click();
   await text('Killed and Insane Investigators · 1').waitFor();
+  await expectAccessible(page);
 
   await button('Delete campaign').click();
   await button('Delete').click();
   await text(NAME).waitFor({ state: 'hidden' });
-  await page.waitForTimeout(300);
+  await expect.poll(() => storedCampaigns(page), PATIENT).toEqual({});
   await page.reload();
+  await text('No campaigns yet').waitFor();
+});
+
+test('a campaign and a standalone that only a newer app knows can still be deleted', async ({ page }) => {
+  const { button, text } = guidePlayer(page);
+  const standaloneId = { campaignId: 'side', scenarioId: 'not_yet_written' };
+  await restartWith(page, {}, DECKS, {
+    campaign: guidedCampaign('From tomorrow', 'not_yet_written'),
+    standalone: { ...guidedCampaign('One evening', 'standalone'), standaloneId },
+  });
+  await page.getByTestId('Bottom_Campaigns').click();
+  for (const [name, remove] of [
+    ['From tomorrow', 'Delete campaign'],
+    ['One evening', 'Delete standalone'],
+  ] as const) {
+    await text(name).click();
+    await text('An app update is required').waitFor();
+    await expectAccessible(page);
+    await button(remove).click();
+    await button('Delete').click();
+    await text('An app update is required').waitFor({ state: 'hidden' });
+  }
   await text('No campaigns yet').waitFor();
 });

@@ -43,13 +43,21 @@ export async function restartAfterCrash(page: Page, minutesAfterStart: number) {
   await page.reload();
 }
 
-/** The campaigns that the device holds by now, by name. */
-export const storedCampaigns = (page: Page) =>
-  page.evaluate(async () => {
+const storedRecords = (page: Page, folder: string) =>
+  page.evaluate(async (prefix) => {
     const answer = <T>(request: IDBRequest<T>) =>
       new Promise<T>((done) => request.addEventListener('success', () => done(request.result)));
     const state = (await answer(indexedDB.open('app'))).transaction('state').objectStore('state');
-    const prefix = 'store/campaigns_2/all/';
     const texts = await answer(state.getAll(IDBKeyRange.bound(prefix, `${prefix}~`)));
-    return Object.fromEntries(texts.map((text) => JSON.parse(text)).map((campaign) => [campaign.name, campaign]));
-  });
+    return texts.map((text) => JSON.parse(text));
+  }, folder);
+
+/** The campaigns that the device holds by now, by name. */
+export const storedCampaigns = async (page: Page) =>
+  Object.fromEntries(
+    (await storedRecords(page, 'store/campaigns_2/all/')).map((campaign) => [campaign.name, campaign]),
+  );
+
+/** The answers that the device holds by now, of all guided campaigns. */
+export const storedAnswers = async (page: Page) =>
+  (await storedRecords(page, 'store/guides_2/all/')).flatMap(({ inputs }) => inputs);

@@ -1,6 +1,7 @@
-import { type ComponentType, memo, useContext, useDeferredValue, useEffect, useRef } from 'react';
+import { type ComponentType, memo, type ReactNode, useContext, useDeferredValue, useEffect, useRef } from 'react';
 import { translate } from '@/content/i18n/translate';
 import { campaignUpdateRequiredMessage } from '@/guide/campaignGuide';
+import type { CampaignStateHelper } from '@/guide/campaignState';
 import type { CampaignId } from '@/model/campaign';
 import type { GuideStatus } from '@/state/guide/guide';
 import { CampaignGuideContext, ScenarioGuideContext } from '@/state/guide/guideContexts';
@@ -24,23 +25,34 @@ interface GuidePendingProps {
   status?: GuideStatus;
   /** Of computing the campaign. */
   error?: string;
+  /** Those that led to the error. */
+  answers?: CampaignStateHelper;
   uploading?: boolean;
   tryAgain: () => void;
+  /** Ways out of a campaign that won't come by waiting. */
+  children?: ReactNode;
 }
 
 /** Fills a screen for as long as its campaign isn't there. */
-export function GuidePending({ status, error, uploading, tryAgain }: GuidePendingProps) {
-  if (status === 'update') return <CampaignErrorView message={campaignUpdateRequiredMessage()} />;
+export function GuidePending({ status, error, answers, uploading, tryAgain, children }: GuidePendingProps) {
+  if (status === 'update')
+    return <CampaignErrorView message={campaignUpdateRequiredMessage()}>{children}</CampaignErrorView>;
   if (status === 'error') {
     const message = translate`The campaign guide could not be loaded. Check your connection and try again.`;
     return <CampaignErrorView message={message} tryAgain={tryAgain} />;
   }
-  if (error) return <CampaignErrorView message={error} />;
+  if (error)
+    return (
+      <CampaignErrorView message={error} answers={answers}>
+        {children}
+      </CampaignErrorView>
+    );
   return status === 'fetching' ? <UploadedCampaignSpinner uploading={uploading} /> : <LoadingSpinner large />;
 }
 
 export function withCampaignGuideContext<P extends { campaignId: CampaignId }>(
   Screen: ComponentType<P & GuideContextProps>,
+  WaysOut?: ComponentType<P>,
 ) {
   const Content = memo(Screen) as ComponentType<P & GuideContextProps>;
   function CampaignDataComponent(props: P) {
@@ -48,7 +60,7 @@ export function withCampaignGuideContext<P extends { campaignId: CampaignId }>(
     // While it is covered, the screen catches up after the one in front has shown what an answer brought.
     const focused = useContext(FocusContext);
     const later = useDeferredValue(focused ? undefined : value);
-    if (!value) return <GuidePending {...pending} />;
+    if (!value) return <GuidePending {...pending}>{WaysOut && <WaysOut {...props} />}</GuidePending>;
     return (
       <CampaignGuideContext value={(!focused && later) || value}>
         <Content {...props} setCampaignServerId={setCampaignServerId} />
@@ -62,6 +74,7 @@ export function withCampaignGuideContext<P extends { campaignId: CampaignId }>(
 
 export function withScenarioGuideContext<P extends GuideScenarioProps & { componentId: ComponentId }>(
   Screen: ComponentType<P & GuideContextProps>,
+  WaysOut?: ComponentType<P>,
 ) {
   function ScenarioDataComponent(props: P) {
     const { componentId, campaignId, scenarioId, standalone = false, processedCampaign } = props;
@@ -72,7 +85,16 @@ export function withScenarioGuideContext<P extends GuideScenarioProps & { compon
       processedCampaign,
     );
     useCloseWhenUndone(componentId, value?.campaignState.startedScenario(scenarioId));
-    if (!value || !scenarioValue) return <GuidePending {...pending} />;
+    if (!value || !scenarioValue) {
+      return (
+        <>
+          <GuidePending {...pending} answers={value?.campaignState}>
+            {WaysOut && <WaysOut {...props} />}
+          </GuidePending>
+          {undoAlert}
+        </>
+      );
+    }
     return (
       <CampaignGuideContext value={value}>
         <ScenarioGuideContext value={scenarioValue}>

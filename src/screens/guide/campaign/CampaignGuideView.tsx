@@ -9,6 +9,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { CampaignPage } from './CampaignPage';
 import { CampaignSettings } from './CampaignSettings';
+import { WaysOut } from './WaysOut';
 
 /** The first screen of a guided campaign. */
 function CampaignGuide({ componentId, upload, setCampaignServerId }: PropsOf<'Guide.Campaign'> & GuideContextProps) {
@@ -34,4 +35,4 @@ function CampaignGuide({ componentId, upload, setCampaignServerId }: PropsOf<'Gu
   );
 }
 
-export const CampaignGuideView = withCampaignGuideContext<PropsOf<'Guide.Campaign'>>(CampaignGuide);
+export const CampaignGuideView = withCampaignGuideContext<PropsOf<'Guide.Campaign'>>(CampaignGuide, WaysOut);

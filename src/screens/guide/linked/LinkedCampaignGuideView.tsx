@@ -57,7 +57,15 @@ export function LinkedCampaignGuideView({ componentId, upload, ...given }: Props
       a.tryAgain();
       b.tryAgain();
     };
-    return <GuidePending status={missing.status} uploading={uploading} tryAgain={tryAgain} />;
+    return (
+      <>
+        <GuidePending status={missing.status} uploading={uploading} tryAgain={tryAgain}>
+          {settings}
+        </GuidePending>
+        {alertDialog}
+        {nameDialog}
+      </>
+    );
   }
   return (
     <>

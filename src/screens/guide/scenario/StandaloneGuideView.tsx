@@ -8,6 +8,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { m } from '@/ui/style/space';
 import { CampaignSettings } from '../campaign/CampaignSettings';
+import { WaysOut } from '../campaign/WaysOut';
 import { dynamicOptions, ScenarioComponent } from './ScenarioView';
 
 /** One scenario that is played by itself. It has no campaign's page, so its settings stand below its steps. */
@@ -30,6 +31,6 @@ function Standalone({ componentId, upload, setCampaignServerId }: PropsOf<'Guide
 }
 Standalone.options = () => dynamicOptions(false);
 
-export const StandaloneGuideView = withScenarioGuideContext<PropsOf<'Guide.Standalone'>>(Standalone);
+export const StandaloneGuideView = withScenarioGuideContext<PropsOf<'Guide.Standalone'>>(Standalone, WaysOut);
 
 const styles = StyleSheet.create({ settings: { paddingBottom: m } });
