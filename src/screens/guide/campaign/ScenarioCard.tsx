@@ -15,6 +15,8 @@ import { scenarioHeaderLine } from './carouselItems';
 
 export const CARD_GLYPH_SIZE = 80;
 
+const NAME_ROOM = 260;
+
 /** Room for a name of two lines and a button. */
 export const carouselCardHeight = (fontScale: number) => 3 * m + s + 132 * Math.max(1, fontScale);
 
@@ -29,10 +31,12 @@ interface CarouselCardProps {
 }
 
 export function CarouselCard({ header, name, glyph, open, children }: CarouselCardProps) {
-  const { colors, shadow, typography } = useStyle();
+  const { colors, fontScale, shadow, typography, width } = useStyle();
   const { campaignGuide } = useCampaignGuideValue();
   const background = campaignColor(campaignGuide.campaignCycleCode(), colors) ?? colors.faction.neutral.background;
   const ink = { color: open ? COLORS.white : colors.D20 };
+  // With large text on a phone, two lines of the big font hold only the start of a name.
+  const nameFont = (width - CARD_GLYPH_SIZE) / fontScale < NAME_ROOM ? typography.gameFont : typography.mediumGameFont;
   return (
     <View style={[styles.card, { backgroundColor: open ? background : colors.L20 }, open && shadow.large]}>
       <View style={styles.top}>
@@ -42,7 +46,7 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
               {header}
             </Text>
           ) : null}
-          <Text accessibilityRole="header" numberOfLines={2} style={[typography.mediumGameFont, ink]}>
+          <Text accessibilityRole="header" numberOfLines={2} style={[nameFont, ink]}>
             {name}
           </Text>
         </View>

@@ -57,7 +57,7 @@ export function ScenarioCarouselComponent({
       <View style={{ height: carouselCardHeight(fontScale) + m }}>
         <Pager count={items.length} index={index} onIndexChange={setIndex} width={width} renderPage={renderPage} />
       </View>
-      <View style={styles.marks}>
+      <View style={[styles.marks, { width: MARK_SIZE * marksPerRow(items.length, width - 2 * s) }]}>
         {items.map((item, page) => (
           <PageMark
             key={item.type === 'embark' ? item.type : item.scenario.id.encodedScenarioId}
@@ -69,6 +69,14 @@ export function ScenarioCarouselComponent({
       </View>
     </View>
   );
+}
+
+const MARK_SIZE = 28;
+
+/** Rows of even length, so that no symbol stands alone in the last. */
+function marksPerRow(count: number, room: number): number {
+  const rows = Math.ceil(count / Math.max(1, Math.floor(room / MARK_SIZE)));
+  return Math.ceil(count / Math.max(1, rows));
 }
 
 /** The symbols below the cards show how far the campaign has come, and turn the cards for those who can't swipe. */
@@ -96,6 +104,12 @@ function PageMark({ item, shown, onPress }: { item: CarouselItem; shown: boolean
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: s, paddingTop: s, paddingBottom: m },
-  marks: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: s },
-  mark: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
+  marks: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignSelf: 'center' },
+  mark: {
+    width: MARK_SIZE,
+    height: MARK_SIZE,
+    borderRadius: MARK_SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

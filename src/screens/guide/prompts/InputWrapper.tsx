@@ -81,9 +81,11 @@ export function InputWrapper(props: InputWrapperProps) {
 
 /** Beyond this a title is a sentence, which the game's font would spread over half of a phone. */
 const LONG_TITLE = 36;
+/** On a screen of fewer letters, as with large text, that font would break a word in two. */
+const NARROW = 300;
 
 function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputWrapperProps) {
-  const { borderStyle, typography } = useStyle();
+  const { borderStyle, fontScale, typography, width } = useStyle();
   const row = (
     <View style={styles.titleRow}>
       <View style={styles.title}>
@@ -92,7 +94,9 @@ function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputW
           <Text
             role="heading"
             aria-level={3}
-            style={title.length > LONG_TITLE ? typography.header : typography.mediumGameFont}
+            style={
+              title.length > LONG_TITLE || width / fontScale < NARROW ? typography.header : typography.mediumGameFont
+            }
           >
             {title}
           </Text>
