@@ -185,7 +185,14 @@ const otherSteps: GuideStep[] = [
   },
   { id: 'cost', type: 'travel_cost' },
   { id: 'bearers', type: 'investigator_setup', sections: ['scarlet_keys'], effects: NOTED },
-  { id: 'frame', type: 'border', steps: ['tale'], confirmation_text: 'Read it', confirmation_steps: ['nothing'] },
+  {
+    id: 'frame',
+    type: 'border',
+    title: 'A Sealed Letter',
+    steps: ['envelope'],
+    confirmation_text: 'Read it',
+    confirmation_steps: ['letter'],
+  },
   {
     id: 'count_down',
     type: 'branch',
@@ -230,6 +237,8 @@ export const harbour: GuideScenario = {
   ],
   steps: [
     ...otherSteps,
+    { id: 'envelope', type: 'story', text: 'It lies in the mud, and it is dry.', border_only: true },
+    { id: 'letter', type: 'story', text: 'Do not wait for the water.', border_only: true },
     ...effects,
     ...conditions,
     {
