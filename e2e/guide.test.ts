@@ -222,6 +222,9 @@ test('between scenarios the roster is kept on the page of the campaign, which st
     await page.getByRole('dialog').getByRole('button', { name: '+' }).first().click();
   await button('Save').click();
   await text('Killed and Insane Investigators · 1').waitFor();
+  await text(LEAD).click();
+  await button('View deck').waitFor();
+  expect(await button('Remove deck').count()).toBe(0);
   await expectAccessible(page);
 
   await button('Delete campaign').click();

@@ -186,7 +186,10 @@ function Footer(props: InvestigatorCampaignRowProps & { ownDeck: boolean }) {
   const { campaign, investigator, deck, ownDeck, chooseDeckForInvestigator, removeInvestigator } = props;
   const { colors } = useStyle();
   const view = deck && (() => showDeckModal(deck.id, deck.deck, campaign.id, colors, investigator));
-  if (!ownDeck) return <RoundedFooterButton icon="deck" title={translate`View deck`} onPress={view} />;
+  // whoever fell in a guided campaign stays as they are
+  if (!ownDeck || !removeInvestigator) {
+    return view ? <RoundedFooterButton icon="deck" title={translate`View deck`} onPress={view} /> : null;
+  }
   return (
     <RoundedFooterDoubleButton
       iconA="deck"
@@ -194,7 +197,7 @@ function Footer(props: InvestigatorCampaignRowProps & { ownDeck: boolean }) {
       onPressA={view ?? (chooseDeckForInvestigator && (() => chooseDeckForInvestigator(investigator)))}
       iconB="trash"
       titleB={deck ? translate`Remove deck` : translate`Remove`}
-      onPressB={removeInvestigator && (() => removeInvestigator(investigator))}
+      onPressB={() => removeInvestigator(investigator)}
     />
   );
 }

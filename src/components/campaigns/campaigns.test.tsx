@@ -64,6 +64,7 @@ test.each([
   const numbers = { spentXp: 0, totalXp: 0, unspentXp: 0 };
   show(
     <InvestigatorCampaignRow
+      removeInvestigator={() => {}}
       {...{ investigator, deck, ...numbers }}
       componentId="screen"
       campaign={{ id: campaignId }}

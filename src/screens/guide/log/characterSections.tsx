@@ -54,7 +54,7 @@ export function CardSection({
   width,
   isRelationship,
 }: BlockProps & { isRelationship: boolean }) {
-  const [card] = useSingleCard(sectionId, 'encounter');
+  const [card, loading] = useSingleCard(sectionId, 'encounter');
   const { campaignGuide, sections } = campaignLog;
   const character = campaignGuide.card(sectionId);
   const section = sections[sectionId];
@@ -65,6 +65,7 @@ export function CardSection({
       investigator={card}
       name={character?.name ?? card?.name ?? campaignGuide.logSection(sectionId)?.section}
       dozovozOrareImg={character?.img}
+      hideImage={!card && !loading && !character?.img}
       eliminated={eliminated}
       open={!eliminated}
       width={width - 2}
