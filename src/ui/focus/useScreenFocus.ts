@@ -21,6 +21,19 @@ export function useScreenFocus(inFront: boolean) {
     return () => frame.removeEventListener('focusin', note);
   }, []);
   useEffect(() => {
+    if (!inFront) return;
+    let begunHere = false;
+    // The second half of a double click that brought this screen would select whatever words lie under it.
+    const press = (event: MouseEvent) => {
+      begunHere ||= event.detail < 2;
+      if (!begunHere) event.preventDefault();
+    };
+    // it may have come before the screen did
+    if (!document.activeElement?.matches('input, textarea')) getSelection()?.removeAllRanges();
+    document.addEventListener('mousedown', press, true);
+    return () => document.removeEventListener('mousedown', press, true);
+  }, [inFront]);
+  useEffect(() => {
     const frame = ref.current as unknown as HTMLElement;
     const hasFocus = () => frame.contains(document.activeElement);
     if (!inFront || hasFocus() || document.activeElement?.closest(KEEPERS)) return;
