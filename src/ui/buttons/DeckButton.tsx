@@ -13,6 +13,8 @@ import { type DeckButtonColor, type DeckButtonIcon, deckButtonColors, deckButton
 
 interface DeckButtonProps {
   title?: string;
+  /** A title that is too long takes more lines, where it would else grow smaller and lose its end. */
+  wrapTitle?: boolean;
   /** A second line under the title. */
   detail?: string;
   icon?: DeckButtonIcon;
@@ -127,19 +129,20 @@ function Glyph({
   );
 }
 
-function Titles({ title, detail, icon, shrink, disabled, color = 'default' }: DeckButtonProps) {
+function Titles({ title, wrapTitle, detail, icon, shrink, disabled, color = 'default' }: DeckButtonProps) {
   const { colors, fontScale, typography } = useStyle();
   const look = deckButtonColors(color, colors);
+  const Title = wrapTitle ? Text : FittedText;
   return (
     <View style={[styles.titles, !icon && { paddingLeft: s }, !shrink && styles.growText]}>
-      <FittedText
+      <Title
         style={[
           detail ? typography.large : typography.cardName,
           { minHeight: 22 * Math.max(1, fontScale), color: disabled ? look.disabledTitle : look.title },
         ]}
       >
         {title}
-      </FittedText>
+      </Title>
       {detail ? (
         <Text numberOfLines={2} style={[typography.smallButtonLabel, styles.detail, { color: look.detail }]}>
           {detail}

@@ -70,5 +70,7 @@ export function useDifficultyOverrideButton({
 
 function ModeButton({ title, value, ...button }: { icon: string; title: string; value?: string; onPress: () => void }) {
   const { colon } = useLanguage();
-  return <DeckButton {...button} color="dark_gray" noShadow title={value ? `${title}${colon}${value}` : title} />;
+  return (
+    <DeckButton {...button} color="dark_gray" noShadow wrapTitle title={value ? `${title}${colon}${value}` : title} />
+  );
 }
