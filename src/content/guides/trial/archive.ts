@@ -161,7 +161,7 @@ export const archive: GuideScenario = {
           setting: 'set_scenarios',
           scenarios: ['letters', 'archive', 'harbour', 'port', 'isle', 'ending'],
         },
-        { type: 'campaign_data', setting: 'skip_scenario', scenario: 'isle' },
+        { type: 'campaign_data', setting: 'skip_scenario', scenario: 'ending' },
       ],
     },
     ...questions('stuck', [

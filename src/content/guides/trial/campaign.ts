@@ -63,7 +63,7 @@ export const trialCampaign: CampaignScript = {
     ],
     scenarios: ['letters', 'harbour', 'archive', 'port', 'isle', 'ending'],
     scenario_setup: ['side_welcome'],
-    side_scenario_resolution: ['side_goodbye'],
+    side_scenario_resolution: ['side_goodbye', 'side_onward'],
     setup: ['choose_investigators', 'difficulty', 'weakness'],
     steps: [
       { id: 'choose_investigators', type: 'input', input: { type: 'scenario_investigators' } },
@@ -136,6 +136,17 @@ export const trialCampaign: CampaignScript = {
         { id: 'nothing', text: 'Nothing happens.' },
         { id: 'side_welcome', text: 'Welcome.' },
         { id: 'side_goodbye', effects: [{ type: 'earn_xp', investigator: 'all', bonus: 1 }] },
+        {
+          id: 'side_onward',
+          type: 'branch',
+          hidden: true,
+          condition: {
+            type: 'campaign_data',
+            campaign_data: 'scenario_completed',
+            scenario: 'port',
+            options: [{ boolCondition: true, steps: ['$embark'] }],
+          },
+        },
       ],
     },
   ],

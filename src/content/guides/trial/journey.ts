@@ -24,6 +24,8 @@ export const port: GuideScenario = {
       id: 'unlock',
       effects: [
         { type: 'campaign_data', setting: 'unlock_map' },
+        // from here on the map decides: a scenario left in the list would be offered before the journey
+        { type: 'campaign_data', setting: 'set_scenarios', scenarios: ['letters', 'port'] },
         { type: 'campaign_data', setting: 'unlock_dossier', value: 'crime' },
         { type: 'add_card', investigator: 'lead_investigator', card: '81104' },
       ],
@@ -89,10 +91,18 @@ export const isle: GuideScenario = {
   full_name: 'Scenario IV: The Isle',
   header: 'Scenario IV',
   setup: ['$play_scenario'],
-  steps: [{ id: 'lose', effects: [{ type: 'campaign_data', setting: 'result', value: 'lose' }] }],
+  steps: [
+    { id: 'lose', effects: [{ type: 'campaign_data', setting: 'result', value: 'lose' }] },
+    { id: 'home', effects: [{ type: 'campaign_data', setting: 'next_scenario', scenario: 'ending' }] },
+  ],
   resolutions: [
-    { id: 'R1', title: 'Resolution 1', text: 'It is done, for now.', steps: ['$upgrade_decks'] },
-    { id: 'R2', title: 'Resolution 2', text: 'The isle sinks, and you with it.', steps: ['lose', '$upgrade_decks'] },
+    { id: 'R1', title: 'Resolution 1', text: 'It is done, for now.', steps: ['home', '$upgrade_decks'] },
+    {
+      id: 'R2',
+      title: 'Resolution 2',
+      text: 'The isle sinks, and you with it.',
+      steps: ['lose', 'home', '$upgrade_decks'],
+    },
   ],
 };
 

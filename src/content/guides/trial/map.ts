@@ -74,7 +74,7 @@ export const map: CampaignMap = {
   locations: [
     // journeys begin at the place with this id
     place('london', 'Lantern Quay', 'port', [925, 325], { direction: 'left' }),
-    place('port_town', 'Port Town', 'harbour', [1080, 390], {
+    place('port_town', 'Port Town', 'port', [1080, 390], {
       file_name: 'File 7',
       details: { region: { name: 'The Grey Coast' }, country: { name: 'Saltmark' } },
       dossier: [
