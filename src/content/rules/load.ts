@@ -4,6 +4,7 @@ const english = () => import('./en');
 
 export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>([
   ['en', english],
+  ['pl', () => import('./pl')],
   ['fr', () => import('./fr')],
   ['es', () => import('./es')],
   ['it', () => import('./it')],
