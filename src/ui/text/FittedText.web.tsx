@@ -2,8 +2,9 @@ import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 
-/** Smaller letters are hard to read: then the end is cut off instead. */
+/** Smaller letters are hard to read: then the end is cut off instead. Large titles may shrink further, down to this size. */
 const SMALLEST = 0.7;
+const READABLE = 14;
 
 /** `scrollWidth` is rounded, and a fraction of a pixel too much already costs the last letters. */
 function overflows(element: HTMLElement): boolean {
@@ -23,10 +24,11 @@ export function FittedText(props: TextProps) {
     const { clientWidth, scrollWidth } = element;
     if (!overflows(element)) return;
     const size = Number.parseFloat(getComputedStyle(element).fontSize);
+    const smallest = Math.min(SMALLEST, READABLE / size);
     // Letters take whole pixels on some screens, so the first guess can still be too wide.
     for (let scale = (clientWidth - 1) / scrollWidth; ; scale -= 0.02) {
-      element.style.fontSize = `${size * Math.max(SMALLEST, scale)}px`;
-      if (scale <= SMALLEST || !overflows(element)) return;
+      element.style.fontSize = `${size * Math.max(smallest, scale)}px`;
+      if (scale <= smallest || !overflows(element)) return;
     }
   };
   const { width } = useStyle();

@@ -10,6 +10,7 @@ import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { Pressable } from '@/ui/touch/Pressable';
 import { scenarioHeaderLine } from './carouselItems';
 
@@ -46,9 +47,16 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
               {header}
             </Text>
           ) : null}
-          <Text accessibilityRole="header" numberOfLines={2} style={[nameFont, ink]}>
-            {name}
-          </Text>
+          {/* a second line would break a single word anywhere */}
+          {!name.includes(' ') ? (
+            <FittedText accessibilityRole="header" style={[nameFont, ink]}>
+              {name}
+            </FittedText>
+          ) : (
+            <Text accessibilityRole="header" numberOfLines={2} style={[nameFont, ink]}>
+              {name}
+            </Text>
+          )}
         </View>
         {glyph(open ? COLORS.L20 : colors.M)}
       </View>
