@@ -6,6 +6,7 @@ export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>(
   ['en', english],
   ['pl', () => import('./pl')],
   ['fr', () => import('./fr')],
+  ['ru', () => import('./ru')],
   ['es', () => import('./es')],
   ['it', () => import('./it')],
   ['de', () => import('./de')],
