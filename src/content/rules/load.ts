@@ -10,6 +10,7 @@ export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>(
   ['es', () => import('./es')],
   ['it', () => import('./it')],
   ['de', () => import('./de')],
+  ['zh', () => import('./zh')],
 ]);
 
 /** The rules reference in a language; languages without an edition of their own get the English one. */
