@@ -252,7 +252,6 @@ test('a deck upgraded on its own screen leads back to the campaign, and is liste
   await text('Upgrading deck').waitFor();
   await button('Back').last().click();
   await text('Upgrading deck').waitFor({ state: 'hidden' });
-  await button('Back').last().click();
   await text('0 of 4 spent').waitFor();
   await page.getByTestId('Bottom_Decks').click();
   await page.getByRole('button', { name: /Night Shift.*Friday/ }).waitFor();
