@@ -16,6 +16,12 @@ export const withCopies =
     return change(sessions.connection()?.decks);
   };
 
+/** The session catches up on these if one of the account's campaigns turns out to hold the deck. */
+const noteUncopied = (...versions: Deck[]) => {
+  const uuids = versions.filter(({ local }) => local).map((deck) => getDeckId(deck).uuid);
+  return { type: 'SET_DECKS_UNCOPIED', uuids, uncopied: true } as const;
+};
+
 export const addDeck = (deck: Deck) => ({ type: 'NEW_DECK_AVAILABLE', id: getDeckId(deck), deck }) as const;
 
 /** `isWrite`: the deck's whole working copy was saved, and starts again from what is stored. */
@@ -25,7 +31,7 @@ export const updateDeck =
     dispatch(
       withCopies(getDeckId(deck), (copies) => {
         dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck, isWrite });
-        copies?.saved(deck);
+        if (!copies?.saved(deck)) dispatch(noteUncopied(deck));
         return deck;
       }),
     );
@@ -36,7 +42,7 @@ export const addUpgrade =
   (dispatch) => {
     dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
     dispatch(addDeck(upgradedDeck));
-    copies?.saved(deck);
+    if (!copies?.saved(deck)) dispatch(noteUncopied(deck, upgradedDeck));
     // The earlier versions may be on another device, so this one's store can't count them.
     copies?.upgraded({ ...upgradedDeck, scenarioCount: (deck.scenarioCount ?? 0) + 1 });
     return upgradedDeck;

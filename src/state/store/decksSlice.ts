@@ -27,6 +27,8 @@ export interface DecksState {
   lastModified?: string;
   /** What the account backend holds, by deck uuid. */
   syncedDecks?: Record<string, UploadedDeck>;
+  /** Local versions that were changed while no uploaded campaign was known to hold them, such as signed out. */
+  uncopied?: string[];
   draft: Record<string, DraftState>;
   /** For the extra deck. */
   extraDraft?: Record<string, DraftState>;
@@ -147,10 +149,15 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     refreshing: false,
     error: null,
   }),
-  CLEAR_DECKS: ({ all, vodarozErUser }) => ({ ...INITIAL, all: localDecks(all), vodarozErUser }),
-  VODAROZER_LOGOUT: ({ all }) => ({ ...INITIAL, all: localDecks(all) }),
+  CLEAR_DECKS: ({ all, vodarozErUser, uncopied }) => ({ ...INITIAL, all: localDecks(all), vodarozErUser, uncopied }),
+  VODAROZER_LOGOUT: ({ all, uncopied }) => ({ ...INITIAL, all: localDecks(all), uncopied }),
 
   SET_UPLOADED_DECKS: (state, { uploadedDecks }) => ({ ...state, syncedDecks: uploadedDecks }),
+  SET_DECKS_UNCOPIED: (state, { uuids, uncopied }) => {
+    const before = state.uncopied ?? [];
+    const now = uncopied ? [...new Set([...before, ...uuids])] : before.filter((uuid) => !uuids.includes(uuid));
+    return now.length === before.length ? state : { ...state, uncopied: now.filter((uuid) => state.all[uuid]) };
+  },
   UPLOAD_DECK: (state, { deckId, hash, nextDeckId, campaignId }) => {
     const campaigns = state.syncedDecks?.[deckId.uuid]?.campaignId ?? [];
     const known = campaigns.some(

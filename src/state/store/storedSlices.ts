@@ -116,6 +116,7 @@ export const STORED_SLICES: Plan = {
       dateUpdated: time,
       lastModified: text,
       syncedDecks: mapOf(uploadedDeck),
+      uncopied: texts,
       draft: drafts,
       extraDraft: drafts,
     }),

@@ -110,7 +110,7 @@ export class Connection {
       onAnswer: (answer) => this.follow(answer),
       onLoading: onChange,
     });
-    this.decks = new DeckCopies(userId, this.outbox, this.views, store.getState);
+    this.decks = new DeckCopies(userId, this.outbox, this.views, store);
   }
 
   /** Brings back the answers and the waiting writes of the last run. */
@@ -270,6 +270,7 @@ export class Connection {
     if (name === 'getCampaign' && (data.campaign_by_pk?.deleted ?? true)) {
       deleteCampaignFromCache(this.cache, variables.campaign_id);
     }
+    if (name === 'getMyDecks') queueMicrotask(() => this.isClosed || this.decks.catchUp());
     if (name !== 'getMyCampaigns') return;
     for (const { campaign } of data.users_by_pk?.campaigns ?? []) {
       for (const row of [campaign, campaign?.link_a_campaign, campaign?.link_b_campaign]) {

@@ -1,7 +1,8 @@
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import type { Outbox } from '@/sync/outbox';
 import { getAllDecks, getChainIds, getDeck } from '../../store/deckSelectors';
-import type { AppState } from '../../store/rootReducer';
+import { previousVersions } from '../../store/decksSlice';
+import type { Surroundings } from './connection';
 import type { RemoteViews } from './remoteViews';
 
 /** The text of which a version's hash is made. The store counts the scenarios, the deck website doesn't. */
@@ -27,7 +28,7 @@ export class DeckCopies {
     private readonly userId: string,
     private readonly outbox: Outbox,
     private readonly views: RemoteViews,
-    private readonly getState: () => AppState,
+    private readonly store: Surroundings['store'],
   ) {}
 
   /** A version as the backend has it. */
@@ -35,9 +36,11 @@ export class DeckCopies {
     return this.views.deck(id, false)?.deck;
   }
 
-  /** A saved version, in every campaign that holds it. */
-  saved(deck: Deck): void {
-    for (const campaign of this.views.holdersOf(getDeckId(deck))) void this.updateDeck(deck, campaign);
+  /** A saved version, in every campaign that holds it. Answers whether there is one. */
+  saved(deck: Deck): boolean {
+    const holders = this.views.holdersOf(getDeckId(deck));
+    for (const campaign of holders) void this.updateDeck(deck, campaign);
+    return holders.length > 0;
   }
 
   /** A new version, in every campaign that holds the one before it. */
@@ -51,11 +54,41 @@ export class DeckCopies {
     for (const campaign of this.views.holdersOf(id)) void this.deleteDeck(id, campaign, allVersions);
   }
 
+  /**
+   * Copies what was saved or upgraded while the deck's campaigns weren't known. A copy that another device has changed
+   * later, or upgraded, stays as it is; the device keeps its own version.
+   */
+  catchUp(): void {
+    const { all, uncopied = [] } = this.store.getState().decks;
+    const depth = (deck: Deck) => previousVersions(all, deck).length;
+    const versions = uncopied.flatMap((uuid) => all[uuid] ?? []).sort((a, b) => depth(a) - depth(b));
+    for (const deck of versions) {
+      const id = getDeckId(deck);
+      const holders = this.views.holdersOf(id);
+      // A new version follows the one before it. Without any holder, it may be in a campaign of another account.
+      const known = holders.length ? id : deck.previousDeckId;
+      if (!known) continue;
+      for (const campaign of this.views.holdersOf(known)) {
+        const copy = this.views.campaignDeck(campaign, known)?.deck;
+        if (!copy) continue;
+        this.noteCopied(deck);
+        if (copy.nextDeckId) continue;
+        // The link comes with the next version, if that is copied.
+        const latest = { ...deck, nextDeckId: undefined, scenarioCount: copy.scenarioCount ?? 0 };
+        if (known !== id) {
+          void this.updateDeck({ ...copy, nextDeckId: id }, campaign);
+          void this.createNextDeck({ ...latest, scenarioCount: latest.scenarioCount + 1 }, campaign, known);
+        } else if (copy.date_update <= deck.date_update) void this.updateDeck(latest, campaign);
+      }
+    }
+  }
+
   /** Brings all versions of a deck into a campaign, but for those that are there. */
   async uploadCampaignDeck(campaign: number, id: DeckId): Promise<void> {
     const writes = this.versionsOf(id).map((deck, place, versions) => {
       const previous = versions[place - 1];
       if (this.views.holdersOf(getDeckId(deck)).includes(campaign)) return undefined;
+      this.noteCopied(deck);
       return previous ? this.createNextDeck(deck, campaign, getDeckId(previous)) : this.createBaseDeck(deck, campaign);
     });
     await Promise.all(writes);
@@ -63,7 +96,7 @@ export class DeckCopies {
 
   /** As the device has them, unless another device has taken the deck further. */
   versionsOf(id: DeckId): Deck[] {
-    const state = this.getState();
+    const state = this.store.getState();
     const stored = getChainIds(state, id).flatMap((version) => getDeck(getAllDecks(state), version) ?? []);
     const uploaded = this.views.deck(id, !stored.length);
     const remote = uploaded ? this.views.versions(uploaded).map(({ deck }) => deck) : [];
@@ -127,6 +160,10 @@ export class DeckCopies {
     for (const [uuid, { deckId }] of Object.entries(uploaded)) {
       if (!deckId.local && deckId.vodarozer_user === user && !listed.has(uuid)) this.deleted(deckId, false);
     }
+  }
+
+  private noteCopied(deck: Deck) {
+    this.store.dispatch({ type: 'SET_DECKS_UNCOPIED', uuids: [getDeckId(deck).uuid], uncopied: false });
   }
 
   private newRow(deck: Deck, campaign_id: number) {

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { CampaignId, GuideInput } from '@/model/campaign';
 import { type Deck, getDeckId } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
@@ -335,6 +336,99 @@ describe('decks', () => {
     await world.pass(10_000);
     expect(latest(phone, id)).toMatchObject([{ deck: { scenarioCount: 1 } }]);
     await expect(phone.dispatch(deckActions.saveDeckUpgrade(deck, 3, {}))).rejects.toThrow('already been upgraded');
+  });
+
+  const save = (device: Device, deck: Deck, name: string) =>
+    device.dispatch(deckActions.saveDeckChanges(deck, { name }));
+  const upgrade = (device: Device, deck: Deck, xp = 3) => device.dispatch(deckActions.saveDeckUpgrade(deck, xp, {}));
+  const settle = async () => {
+    await world.pass(10_000);
+    for (const device of world.devices) device.refreshLists();
+    await world.pass(10_000);
+  };
+  /** Of each of the campaign's decks, as the user's other device has them. */
+  const histories = (id: CampaignId) =>
+    latest(tablet, id).map((deck) =>
+      views(tablet)
+        ?.versions(deck)
+        .map((version) => `${version.name} ${version.deck.xp ?? 0}`),
+    );
+
+  test.each([
+    ['signed out', undefined],
+    ['under another account', 'bob'],
+  ])('what is saved and upgraded %s reaches the campaign after the next sign-in, once', async (_, user) => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.signIn(user);
+    await world.pass(10_000);
+    const second = await upgrade(phone, await save(phone, deck, 'Renamed'));
+    const third = await upgrade(phone, second);
+    await save(phone, third, 'Latest');
+    await world.pass(1000);
+    await world.restart(phone);
+    await settle();
+    expect(histories(id)).toEqual([['Deck 0']]);
+
+    phone.signIn('ann');
+    await settle();
+    expect(histories(id)).toEqual([['Renamed 0', 'Renamed 3', 'Latest 6']]);
+    expect(latest(friend, id)).toMatchObject([{ deck: { scenarioCount: 2 } }]);
+
+    // The phone still has the version, and must not bring it back.
+    await tablet.dispatch(deckActions.deleteDeck(getDeckId(third), false));
+    await settle();
+    expect(histories(id)).toEqual([['Renamed 0', 'Renamed 3']]);
+  });
+
+  test.each([
+    ['saves', (deck: Deck) => save(tablet, deck, 'Tablet'), ['Tablet 0', 'Phone 3']],
+    ['upgrades', (deck: Deck) => upgrade(tablet, deck, 5), ['Deck 0', 'Deck 5']],
+  ])('catching up replaces nothing when the other device %s meanwhile', async (_, change, history) => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.signIn(undefined);
+    const own = await upgrade(phone, await save(phone, deck, 'Phone'));
+    await world.pass(1000);
+    await change(deck);
+    await settle();
+    phone.signIn('ann');
+    await settle();
+    expect(histories(id)).toEqual([history]);
+    const [
+      {
+        previousDeck,
+        id: { uuid },
+      },
+    ] = latest(friend, id) as [LatestDeckModel];
+    expect(previousDeck?.nextDeckId?.uuid).toBe(uuid);
+    expect(phone.state.decks.all[getDeckId(own).uuid]?.name).toBe('Phone');
+  });
+
+  test('a deck whose upgrade was deleted can be upgraded again, on any device', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    await phone.dispatch(deckActions.deleteDeck(getDeckId(await upgrade(phone, deck)), false));
+    await settle();
+    await upgrade(tablet, latest(tablet, id)[0]?.deck as Deck, 5);
+    await settle();
+    expect(histories(id)).toEqual([['Deck 0', 'Deck 5']]);
+  });
+
+  test('when two devices upgrade one deck offline, both versions stay, and either can be deleted', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.setOnline(false);
+    const first = await upgrade(tablet, deck, 5);
+    await upgrade(phone, deck, 3);
+    await settle();
+    phone.setOnline(true);
+    await settle();
+    expect(
+      views(phone)
+        ?.myDecks()
+        .map(({ deck }) => deck.xp)
+        .sort(),
+    ).toEqual([3, 5]);
+    await tablet.dispatch(deckActions.deleteDeck(getDeckId(first), false));
+    await settle();
+    expect(histories(id)).toEqual([['Deck 0', 'Deck 3']]);
   });
 
   test("taking out one's own deck leaves a friend's for the same investigator, which goes when the friend leaves", async () => {
