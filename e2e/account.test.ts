@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { button, newPlayer, offlineSwitch, openSettings, signIn, signOut, signUp, submitEmailForm } from './account';
+import { button, goOffline, newPlayer, openSettings, signIn, signOut, signUp, submitEmailForm } from './account';
 import { test } from './page';
 
 test('sign up, choose a handle, sign out, get a new password, sign in, delete the account', async ({ page }) => {
@@ -54,7 +54,6 @@ const collection = (page: Page) => page.getByRole('button', { name: 'Card Collec
 
 test('settings follow the account, also those changed offline before a restart', async ({ page, otherPage }) => {
   const ann = newPlayer('Ann');
-  const setOffline = await offlineSwitch(page);
   await openSettings(page);
   await colorblind(page).click();
   await signUp(page, ann);
@@ -64,7 +63,7 @@ test('settings follow the account, also those changed offline before a restart',
   await button(page, 'Check for card updates').waitFor();
   const before = await collection(page).innerText();
 
-  await setOffline(true);
+  await goOffline(page);
   await colorblind(page).click();
   await collection(page).click();
   await page.getByRole('switch', { name: 'The Dunwich Legacy' }).first().click();
@@ -75,7 +74,7 @@ test('settings follow the account, also those changed offline before a restart',
   await openSettings(page);
   await button(page, `Account name ${ann.handle}`).waitFor();
   const sent = page.waitForResponse((answer) => !!answer.request().postData()?.includes('updateInCollection'));
-  await setOffline(false);
+  await page.context().setOffline(false);
   await sent;
 
   await otherPage.reload();

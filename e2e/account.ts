@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Page } from 'playwright-core';
+import { appFilesKept } from './page';
 
 export interface Player {
   handle: string;
@@ -46,30 +47,8 @@ export async function signOut(page: Page) {
   await button(page, /Sign in to app/).waitFor();
 }
 
-/** Only the services are gone, and the browser says that it is offline: the app's files still come, as from a cache. */
-export async function offlineSwitch(page: Page): Promise<(offline: boolean) => Promise<void>> {
-  const context = page.context();
-  let offline = false;
-  const sockets = new Set<() => Promise<void>>();
-  await context.route(/\/v1\/|\/us-central1\//, (route) => (offline ? route.abort() : route.continue()));
-  await context.routeWebSocket(/graphql/, (socket) => {
-    if (offline) return socket.close();
-    socket.connectToServer();
-    sockets.add(() => socket.close());
-  });
-  await context.addInitScript(() => {
-    Object.defineProperty(navigator, 'onLine', { get: () => !localStorage.offline });
-  });
-  await page.reload();
-  return async (now) => {
-    offline = now;
-    for (const close of now ? sockets : []) await close();
-    sockets.clear();
-    for (const open of context.pages()) {
-      await open.evaluate((gone) => {
-        localStorage.offline = gone ? 'yes' : '';
-        dispatchEvent(new Event(gone ? 'offline' : 'online'));
-      }, now);
-    }
-  };
+/** The browser loses its network, once it has the app's files. */
+export async function goOffline(page: Page): Promise<void> {
+  await appFilesKept(page);
+  await page.context().setOffline(true);
 }

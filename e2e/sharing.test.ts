@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { newPlayer, offlineSwitch, openSettings, type Player, signIn, signOut, signUp } from './account';
+import { goOffline, newPlayer, openSettings, type Player, signIn, signOut, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
 import { restartWith } from './storedState';
@@ -172,12 +172,11 @@ test('offline play outlives the page, and arrives once', async ({ page, otherPag
   const user = newPlayer('Ann');
   const [phone, tablet] = [device(page), device(otherPage)];
   await restartWith(page, SETTINGS, { watch: DECKS.watch }, { mill: BY_HAND });
-  const setOffline = await offlineSwitch(page);
   await signUp(page, user);
   await phone.open('Mill Road');
   await phone.upload();
 
-  await setOffline(true);
+  await goOffline(page);
   await phone.text('Tessa Varn').click();
   await phone.addTrauma();
   await phone.openBag();
@@ -198,7 +197,7 @@ test('offline play outlives the page, and arrives once', async ({ page, otherPag
   page.on('request', (request) =>
     sent.push(...(/"query":"mutation (\w+)/.exec(request.postData() ?? '')?.slice(1) ?? [])),
   );
-  await setOffline(false);
+  await page.context().setOffline(false);
   await signIn(otherPage, user);
   await seesEverything(tablet);
   expect(sent).toEqual(['updateInvestigatorTrauma', 'chaosBagDrawToken', 'updateChaosBagDrawToken']);

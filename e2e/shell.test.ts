@@ -38,7 +38,12 @@ test('offers the safe mode after a crash soon after the start', async ({ page })
   await heading(page, 'Decks').waitFor();
 });
 
-test('starts without fonts that hang or fail, and fetches failed ones when the network is back', async ({ page }) => {
+test('starts without fonts that hang or fail, and fetches failed ones when the network is back', async () => {
+  const browser = await chromium.connect(inject('browser'));
+  onTestFinished(() => browser.close());
+  // kept fonts can't fail
+  const page = await browser.newPage({ baseURL: inject('url'), serviceWorkers: 'block' });
+  bePatient(page.context());
   const iconFont = () =>
     page.evaluate(() => [...document.fonts].find(({ family }) => family === 'app')?.status ?? 'unknown');
   await page.route('**/Alegreya*.ttf', () => {});

@@ -3,12 +3,14 @@ import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { writeServiceWorker } from './offline/write.mjs';
 
 const root = join(import.meta.dirname, '..');
 const INPUTS = [
   'src',
   'assets',
   'public',
+  'tools/offline',
   'index.ts',
   'app.json',
   'babel.config.js',
@@ -68,5 +70,6 @@ export async function buildWeb(folder, given = {}) {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
   console.log('Building the app …');
   await exportApp(folder, ['web'], settings);
+  writeServiceWorker(join(root, folder));
   writeFileSync(stamp, now);
 }

@@ -1,3 +1,4 @@
+import { keepAppFiles } from '@/platform/keepAppFiles';
 import { prefetchOAuth } from '@/platform/oauth';
 import { loadWebsite } from '@/state/decks/onWebsite';
 import { loadCardFonts } from '@/ui/icons/fonts';
@@ -16,4 +17,6 @@ export async function loadAhead(): Promise<void> {
   } catch (error) {
     console.warn('The rest of the app is loaded when it is first shown', error);
   }
+  // last, since it fetches everything, also what this player may never need
+  await keepAppFiles();
 }
