@@ -20,6 +20,9 @@ export interface Issued {
   name: string;
   variables: Row;
   user: string;
+  time: number;
+  /** The app was killed while the disk was writing it. Only what the app issues by itself can meet that. */
+  cutOff?: boolean;
   /** What the backend did with each attempt that reached it. */
   outcomes: ('applied' | 'refused')[];
   /** The backend had a true reason. */
@@ -30,6 +33,8 @@ export interface Issued {
 }
 
 const DISK_TIME = 10;
+
+const recordKey = ({ id }: Issued) => `store/trackedQueries/byId/${id}`;
 
 /** A phone with the real store, session, links and cache. Its disk is a map that outlives the app. */
 export class Device {
@@ -134,6 +139,8 @@ export class Device {
   /** Disk and network hang for good; closing afterwards only ends its timers. */
   kill(): void {
     this.line.alive = false;
+    for (const write of this.issued)
+      write.cutOff ||= Date.now() - write.time <= 2 * DISK_TIME && !this.disk.has(recordKey(write));
     this.backend.cutSockets(this.line);
     this.connection?.close();
     this.open.clear();
@@ -194,6 +201,7 @@ export class Device {
         name,
         variables: JSON.parse(variablesJSON),
         user: this.user ?? '',
+        time: Date.now(),
         outcomes: [],
       });
     }
@@ -211,8 +219,7 @@ export class Device {
     if (!write && Object.hasOwn(optimisticUpdates, name) && (alike.length || !uploading)) {
       this.violations.push(`${name} went out as ${user}, who has no such write waiting`);
     }
-    if (write && !this.disk.has(`store/trackedQueries/byId/${write.id}`))
-      this.violations.push(`${name} went out unstored`);
+    if (write && !this.disk.has(recordKey(write))) this.violations.push(`${name} went out unstored`);
     if (write && write.answeredTo === connection) this.violations.push(`${name} was repeated after its answer`);
     return {
       ran: (refused: boolean) => {

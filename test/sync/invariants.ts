@@ -104,7 +104,9 @@ export function checkCache({ backend }: World, device: Device, withLists: boolea
 
 function checkWrites(device: Device) {
   expect(device.state.trackedQueries.ids, `records left on ${device.name}`).toEqual([]);
-  const undone = device.issued.filter(({ outcomes, withoutAccess }) => !outcomes.includes('applied') && !withoutAccess);
+  const undone = device.issued
+    .filter(({ outcomes, withoutAccess, cutOff }) => !outcomes.includes('applied') && !withoutAccess && !cutOff)
+    .map(({ id, name, variables, outcomes }) => ({ id, name, variables, outcomes }));
   expect(undone, `writes of ${device.name} that were lost or refused`).toEqual([]);
   if (!device.issued.some(({ outcomes }) => outcomes.includes('refused'))) expect(device.failures).toEqual([]);
   const last = new Map<string, number>();
