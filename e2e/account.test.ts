@@ -3,6 +3,7 @@ import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { button, goOffline, newPlayer, openSettings, signIn, signOut, signUp, submitEmailForm } from './account';
 import { test } from './page';
+import { restart } from './storedState';
 
 test('sign up, choose a handle, sign out, get a new password, sign in, delete the account', async ({ page }) => {
   const ann = newPlayer('Ann');
@@ -16,7 +17,7 @@ test('sign up, choose a handle, sign out, get a new password, sign in, delete th
   await page.getByLabel('Choose a handle for your account').fill(` ${ann.handle} `);
   await page.keyboard.press('Enter');
   await button(page, 'Okay').click();
-  await page.reload();
+  await restart(page);
   await openSettings(page);
   await button(page, `Account name ${ann.handle}`).waitFor();
   await expectAccessible(page);
@@ -70,14 +71,14 @@ test('settings follow the account, also those changed offline before a restart',
   await page.goBack();
   await expect.poll(() => collection(page).innerText()).not.toBe(before);
   const after = await collection(page).innerText();
-  await page.reload();
+  await restart(page);
   await openSettings(page);
   await button(page, `Account name ${ann.handle}`).waitFor();
   const sent = page.waitForResponse((answer) => !!answer.request().postData()?.includes('updateInCollection'));
   await page.context().setOffline(false);
   await sent;
 
-  await otherPage.reload();
+  await restart(otherPage);
   await openSettings(otherPage);
   for (const device of [otherPage, page]) {
     await expect.poll(() => collection(device).innerText()).toBe(after);

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 /** One card short of a legal deck. */
 const TWICE = ['01016', '01017', '01018', '01019', '01020', '01021', '01022', '01023', '01024', '01025']
@@ -37,7 +37,7 @@ test('a card completes a deck, which is saved with it', async ({ page }) => {
   await row(page, 'Bread Blade').getByRole('button', { name: '+' }).click();
   await row(page, 'Bread Blade').getByText('×1').waitFor();
   await front(page, 'Editing · 30 / 30 cards').waitFor();
-  expect(await page.getByRole('alert').filter({ visible: true }).count()).toBe(0);
+  await expect.poll(() => page.getByRole('alert').filter({ visible: true }).count()).toBe(0);
   await row(page, 'Bread Blade').getByRole('button', { name: '+' }).click();
   await front(page, 'Too many cards (31 / 30).').waitFor();
   await row(page, 'Bread Blade').getByRole('button', { name: '−' }).click();
@@ -46,7 +46,7 @@ test('a card completes a deck, which is saved with it', async ({ page }) => {
   await button(page, 'Done').click();
   await button(page, 'Done').click();
   await front(page, '30 · 33 total').waitFor();
-  await page.reload();
+  await restart(page);
   await front(page, 'Almost There').click();
   await front(page, '30 · 33 total').waitFor();
 });

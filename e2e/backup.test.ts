@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { front, test } from './page';
-import { restartAfterCrash, restartWith } from './storedState';
+import { restart, restartAfterCrash, restartWith } from './storedState';
 
 const VERSIONS = {
   ...DECKS,
@@ -55,7 +55,7 @@ test('a backup takes everything to an empty browser, and later replaces nothing 
   await guidePlayer(page).question.getByRole('button', { name: 'Continue' }).click();
   await expect.poll(() => guidePlayer(page).question.innerText()).not.toBe(first);
   const reached = await guidePlayer(page).question.innerText();
-  await page.reload();
+  await restart(page);
   await openTool(page, 'Backup Data');
   await expectAccessible(page);
   const backup = await exportBackup(page);
@@ -77,17 +77,17 @@ test('a backup takes everything to an empty browser, and later replaces nothing 
   await button('Import selected data').click();
   await heading('Backup').waitFor();
 
-  await otherPage.reload();
+  await restart(otherPage);
   await openTool(otherPage, 'Backup Data');
   expect(records(await exportBackup(otherPage))).toEqual(records(backup));
-  await otherPage.reload();
+  await restart(otherPage);
   await openCampaign(otherPage);
   await guidePlayer(otherPage).resume();
   await expect.poll(() => guidePlayer(otherPage).question.innerText()).toBe(reached);
   await guidePlayer(otherPage).question.getByRole('button', { name: 'Continue' }).click();
   await expect.poll(() => guidePlayer(otherPage).question.innerText()).not.toBe(reached);
 
-  await otherPage.reload();
+  await restart(otherPage);
   await openTool(otherPage, 'Backup Data');
   await openBackup(otherPage, backup);
   await text('Local version appears to be newer: (0 / 1)').waitFor();
@@ -135,7 +135,7 @@ test('the diagnostics fetch the cards again, at once or at the next start', asyn
   await Promise.all([cardDownload(page), button('Clear card cache').click()]);
   await button('Reset card database').click();
   await button('Okay').click();
-  await Promise.all([cardDownload(page), page.reload()]);
+  await Promise.all([cardDownload(page), restart(page)]);
   await page.getByTestId('Bottom_Decks').click();
   await text('Tessa Varn').waitFor();
 });

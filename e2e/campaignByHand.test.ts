@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { newPlayer, openSettings, signOut, signUp } from './account';
 import { front, test } from './page';
-import { restartWith, storedCampaigns } from './storedState';
+import { restart, restartWith, storedCampaigns } from './storedState';
 
 const dates = { date_creation: '2026-01-01T00:00:00.000Z', date_update: '2026-01-01T00:00:00.000Z' };
 const DECKS = {
@@ -27,7 +27,7 @@ async function open(page: Page, campaign: object) {
 const stored = (page: Page) => expect.poll(async () => (await storedCampaigns(page)).Friday);
 
 async function reopen(page: Page) {
-  await page.reload();
+  await restart(page);
   await page.getByTestId('Bottom_Campaigns').click();
   await front(page).text('Friday').click();
 }
@@ -166,7 +166,7 @@ test('notes are added, crossed out and removed, and counts kept for each investi
   expect(await rumours()).toEqual(['fish (crossed out)', 'rope', null]);
   await button('fish (crossed out)').click();
   await closeWith('Uncross Out');
-  expect(await rumours()).toEqual(['fish', 'rope', null]);
+  await expect.poll(rumours).toEqual(['fish', 'rope', null]);
 });
 
 test('a campaign that names unknown things shows the rest, and can be deleted', async ({ page }) => {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './page';
+import { restart } from './storedState';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -41,6 +42,6 @@ test('a list is sorted by keys that the user drags', async ({ page }) => {
   await page.mouse.up();
   await button(page, 'Apply').click();
   await heading(page, 'Guardian').waitFor();
-  await page.reload();
+  await restart(page);
   await heading(page, 'Guardian').waitFor();
 });

@@ -4,7 +4,7 @@ import { expectAccessible } from './accessibility';
 import { newPlayer, signIn, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith, storedEntry } from './storedState';
 
 const DECK = {
   name: 'Lantern Watch',
@@ -82,7 +82,7 @@ test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, a
   await button('Done').click();
   await passing('59%');
 
-  await page.goto('/');
+  await restart(page);
   await open();
   await button('Bless ×2').waitFor();
   await button('Release Auto-Fail').click();
@@ -169,17 +169,6 @@ test('tarot card, seals and blessings of an uploaded bag reach another device', 
   await here.button('Tarot card').waitFor();
 });
 
-/** A record as the app has stored it. */
-const stored = (page: Page, key: string) =>
-  page.evaluate(async (key) => {
-    const done = <T>(request: IDBRequest<T>) =>
-      new Promise<T>((resolve) => request.addEventListener('success', () => resolve(request.result)));
-    const db = await done(indexedDB.open('app'));
-    const text = await done(db.transaction('state').objectStore('state').get(`store/${key}`));
-    db.close();
-    return JSON.parse(text);
-  }, key);
-
 const WEAKNESSES: Record<string, string> = {
   'Owed to the Well': '02037',
   'Hears the Sea': '02038',
@@ -210,9 +199,11 @@ test('weaknesses are dealt into a deck of a campaign, and counts that were corre
   await text('All weaknesses have been drawn.').waitFor();
   const copies = (names: (string | null)[]) => Object.fromEntries(names.map((name) => [WEAKNESSES[name ?? ''], 1]));
   await expect
-    .poll(async () => (await stored(page, 'campaigns_2/all/c')).weaknessSet.assignedCards)
+    .poll(async () => (await storedEntry(page, 'campaigns_2/all/c')).weaknessSet.assignedCards)
     .toEqual(copies([first, corrected, last]));
-  expect((await stored(page, 'decks_2/all/d')).slots).toEqual({ '01006': 1, ...copies([first, last]) });
+  await expect
+    .poll(async () => (await storedEntry(page, 'decks_2/all/d')).slots)
+    .toEqual({ '01006': 1, ...copies([first, last]) });
 });
 
 test('a deck outside of any campaign replaces its random weakness from the collection', async ({ page }) => {
@@ -231,7 +222,7 @@ test('a deck outside of any campaign replaces its random weakness from the colle
   await page.goBack();
   await text('Signed in Haste').waitFor();
   await button('Done').click();
-  await expect.poll(async () => (await stored(page, 'decks_2/all/d')).slots).toEqual({ '01006': 1, '01101': 1 });
+  await expect.poll(async () => (await storedEntry(page, 'decks_2/all/d')).slots).toEqual({ '01006': 1, '01101': 1 });
 });
 
 test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 const deck = (name: string, investigator_code: string, tags?: string) => ({
   name,
@@ -48,8 +48,7 @@ test('decks are found by words and tags, and tagged in the list', async ({ page 
   await page.keyboard.press('Enter');
   await front(page, 'Save').click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
-  await page.waitForTimeout(300);
-  await page.reload();
+  await restart(page);
   await button(page, 'for-friends').click();
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 const id = (uuid: string) => ({ uuid, local: true });
 const version = (slots: object, fields: object) => ({
@@ -53,7 +53,7 @@ test('an upgraded deck tells its history, ticks off its cards, keeps notes and i
   await pistol.click();
   await button('Back').click();
   await choose('Checklist');
-  expect(await pistol.isChecked()).toBe(true);
+  await expect.poll(() => pistol.isChecked()).toBe(true);
   await text('Clear').click();
   await expect.poll(() => pistol.isChecked()).toBe(false);
   await button('Back').click();
@@ -75,8 +75,7 @@ test('an upgraded deck tells its history, ticks off its cards, keeps notes and i
   await button('Done').click();
   await text('Editing deck').waitFor({ state: 'hidden' });
   await button('Back').click();
-  await page.waitForTimeout(300);
-  await page.reload();
+  await restart(page);
   await text('Second Watch').waitFor();
   await text('Lantern Watch').click();
   await choose('Notes');
@@ -125,5 +124,5 @@ test('a card in full keeps the lower limit that its row in the side deck has', a
   const minus = counter.getByRole('button', { name: '−', disabled: false });
   await minus.click();
   await counter.getByText('×1').waitFor();
-  expect(await minus.count()).toBe(0);
+  await expect.poll(() => minus.count()).toBe(0);
 });

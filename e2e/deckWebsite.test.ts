@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { front, test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 const work = (name: string) => fetch(`${inject('url')}/test/website/${name}`, { method: 'POST' });
 const onWebsite = async (id: string) => (await fetch(`${inject('url')}/api/public/deck/${id}`)).json();
@@ -82,7 +82,7 @@ test('edits outlast a lost network and a revoked sign-in; a sign-out takes the d
   await signIn();
   await page.waitForTimeout(300);
   await page.route(/\/api\/oauth2\//, (route) => route.abort());
-  await page.reload();
+  await restart(page);
   await text('Twelve Rounds').click();
   const id = await rename('Thirteen Rounds');
   await button('Done').click();

@@ -1,5 +1,5 @@
-import { expect } from 'vitest';
 import { front, test } from './page';
+import { restart } from './storedState';
 
 test('a deck is made, changed, kept and upgraded', async ({ page }) => {
   const { text, button, heading } = front(page);
@@ -21,8 +21,7 @@ test('a deck is made, changed, kept and upgraded', async ({ page }) => {
 
   // it is there after a restart
   await heading('Decks').waitFor();
-  await page.waitForTimeout(300);
-  await page.reload();
+  await restart(page);
   await text(/^The Adventures of Tessa Varn$/).click();
   await text('1 card · 4 total').waitFor();
 
@@ -34,5 +33,5 @@ test('a deck is made, changed, kept and upgraded', async ({ page }) => {
   await text('0 of 3 XP spent').waitFor();
   await button('Done').click();
   await text('0 XP · 3 unspent').waitFor();
-  expect(await heading('Tessa Varn').isVisible()).toBe(true);
+  await heading('Tessa Varn').waitFor();
 });

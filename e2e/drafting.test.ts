@@ -18,15 +18,21 @@ test('a deck is drafted until it is full, and its draws are tried out', async ({
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   const take = page.getByRole('button', { name: /^Take / }).filter({ visible: true });
   const hand = () => take.evaluateAll((buttons) => buttons.map((one) => one.getAttribute('aria-label')));
+  // a hand that leaves is drawn as a copy of itself
+  const sliding = () =>
+    page.evaluate(() => document.getAnimations().filter((one) => one.playState === 'running').length);
 
   await restartWith(page, {}, { a: DECK });
   await text('Night Shift').click();
   await button('Draft cards').click();
   await text('Begin draft').click();
+  const first = await take.first().elementHandle();
   await take.first().click();
   await text('Editing · 29 / 30 cards').waitFor();
 
   // who stops half-way keeps the card, and finds the hand again
+  await first?.waitForElementState('hidden');
+  await expect.poll(sliding).toBe(0);
   await expect.poll(hand).toHaveLength(3);
   const offered = await hand();
   await button('Done').click();

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
-import { restartWith, storedAnswers, storedCampaigns } from './storedState';
+import { restart, restartWith, storedAnswers, storedCampaigns } from './storedState';
 
 const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
 /** The sample card that stands for Dr. Francis Morgan. */
@@ -95,7 +95,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await expect
     .poll(async () => (await storedAnswers(page)).at(-1), PATIENT)
     .toMatchObject({ scenario: 'the_house_always_wins', type: 'choice_list' });
-  await page.reload();
+  await restart(page);
   await open();
   await guidePlayer(page).resume();
   await row(LEAD).getByRole('button', { name: 'Save', exact: true }).click();
@@ -231,7 +231,7 @@ test('between scenarios the roster is kept on the page of the campaign, which st
   await button('Delete').click();
   await text(NAME).waitFor({ state: 'hidden' });
   await expect.poll(() => storedCampaigns(page), PATIENT).toEqual({});
-  await page.reload();
+  await restart(page);
   await text('No campaigns yet').waitFor();
 });
 

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 const NAME = 'Sunday table';
 const TRIAL = 'Trial campaign (invented)';
@@ -60,8 +60,7 @@ test('achievements are kept, and rules, errata and the log can be read', LONG, a
   await button('+').click({ clickCount: 3 });
   await expectAccessible(page);
   await back();
-  await page.waitForTimeout(500);
-  await page.reload();
+  await restart(page);
   await open();
   await text('Note campaign achievements').click();
   await page.getByRole('switch', { name: 'Gull Isle', checked: true }).waitFor();

@@ -37,10 +37,10 @@ test('cards are searched, sorted and read by keyboard, and the focus comes back 
   await button(page, 'Sort').press('Enter');
   const slot = page.getByRole('slider', { name: 'Slot' });
   await slot.press('ArrowUp');
-  expect(await slot.getAttribute('aria-valuenow')).toBe('1');
+  await expect.poll(() => slot.getAttribute('aria-valuenow')).toBe('1');
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('ArrowDown');
-  expect(Number(await slot.getAttribute('aria-valuenow'))).toBeGreaterThan(2);
+  await expect.poll(async () => Number(await slot.getAttribute('aria-valuenow'))).toBeGreaterThan(2);
   await expectAccessible(page);
   await page.keyboard.press('Escape');
   await expect.poll(() => focusedName(page)).toBe('Sort');

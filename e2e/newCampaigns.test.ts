@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { pressTwice, test } from './page';
-import { restartWith, storedCampaigns } from './storedState';
+import { restart, restartWith, storedCampaigns } from './storedState';
 
 const deck = (name: string, investigator_code: string) => ({
   name,
@@ -87,7 +87,7 @@ test('campaigns of every kind are made and are there after a reload', async ({ p
   await create(page);
 
   await expect.poll(async () => Object.keys(await storedCampaigns(page))).toHaveLength(7);
-  await page.reload();
+  await restart(page);
   await expect.poll(() => rows(page).count()).toBe(5);
   await expectAccessible(page);
   const campaigns = await storedCampaigns(page);
@@ -135,7 +135,7 @@ test('campaigns are searched, archived and deleted, also one that names unknown 
   await press(page, /Friday/);
   await button(page, 'Archive campaign').evaluate(pressTwice);
   await expect.poll(async () => (await storedCampaigns(page)).Friday.archived).toBe(true);
-  await page.reload();
+  await restart(page);
   await expect.poll(names).toEqual(['Once']);
   await press(page, 'Show archived campaigns');
   await expect.poll(names).toEqual(['Once', 'Friday']);

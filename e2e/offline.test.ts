@@ -65,7 +65,10 @@ test('a new build comes with the next start, and an open page keeps the files of
   const takeOver = () =>
     page.evaluate(async () => {
       const changed = new Promise((done) => navigator.serviceWorker.addEventListener('controllerchange', done));
-      await (await navigator.serviceWorker.ready).update();
+      const registration = await navigator.serviceWorker.ready;
+      // the first may only join the app's own question, which was asked before the release
+      await registration.update();
+      await registration.update();
       await changed;
     });
   const shownBuild = () => page.evaluate(() => document.body.id);

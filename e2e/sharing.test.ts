@@ -4,7 +4,7 @@ import { expectAccessible } from './accessibility';
 import { goOffline, newPlayer, openSettings, type Player, signIn, signOut, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 const SETTINGS = { ignore_collection: true };
 const WATCH = [{ uuid: 'watch', local: true }];
@@ -190,7 +190,7 @@ test('offline play outlives the page, and arrives once', async ({ page, otherPag
     await openBag();
     await drawn(2);
   };
-  await page.reload();
+  await restart(page);
   await seesEverything(phone);
 
   const sent: string[] = [];

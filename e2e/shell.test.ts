@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { bePatient, test } from './page';
-import { restartAfterCrash, restartWith } from './storedState';
+import { restart, restartAfterCrash, restartWith } from './storedState';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -9,7 +9,7 @@ test('starts with the decks, then with the tab that was chosen last', async ({ p
   await heading(page, 'Decks').waitFor();
   await page.getByTestId('Bottom_Campaigns').click();
   await heading(page, 'Campaigns').waitFor();
-  await page.reload();
+  await restart(page);
   await heading(page, 'Campaigns').waitFor();
   expect(await heading(page, 'Decks').isVisible()).toBe(false);
 });

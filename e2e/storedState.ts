@@ -34,6 +34,22 @@ export async function restartWith(
   await page.goto('/');
 }
 
+/** Starts the app anew once the device has what the screen shows. */
+export async function restart(page: Page): Promise<void> {
+  await page.evaluate(async () => {
+    const opening = indexedDB.open('app');
+    await new Promise((done) => opening.addEventListener('success', done));
+    const afterRunningWrites = () =>
+      new Promise((done) => opening.result.transaction('state', 'readwrite').addEventListener('complete', done));
+    await afterRunningWrites();
+    // The app rests after a write before it starts the next. Timers keep their order, however busy the machine is.
+    await new Promise((done) => setTimeout(done, 100));
+    await afterRunningWrites();
+    opening.result.close();
+  });
+  await page.reload();
+}
+
 /** Starts the app anew as if the last run had ended in a crash. */
 export async function restartAfterCrash(page: Page, minutesAfterStart: number) {
   await page.evaluate(
@@ -51,6 +67,9 @@ const storedRecords = (page: Page, folder: string) =>
     const texts = await answer(state.getAll(IDBKeyRange.bound(prefix, `${prefix}~`)));
     return texts.map((text) => JSON.parse(text));
   }, folder);
+
+/** An entry of the store as the device holds it by now. */
+export const storedEntry = async (page: Page, key: string) => (await storedRecords(page, `store/${key}`))[0];
 
 /** The campaigns that the device holds by now, by name. */
 export const storedCampaigns = async (page: Page) =>

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 /** Tarot, location board and map, reached through the trial campaign. */
 
@@ -52,7 +52,7 @@ async function expectMovable(page: Page, frame: Locator, thing: Locator) {
   await page.mouse.down();
   await page.mouse.move(x - 80, y, { steps: 16 });
   await page.mouse.up();
-  expect((await boxOf(thing)).x).toBeLessThan(first.x - 40);
+  await expect.poll(async () => (await boxOf(thing)).x).toBeLessThan(first.x - 40);
   await page.mouse.wheel(0, -100);
   await expect.poll(async () => (await boxOf(thing)).width).toBeGreaterThan(first.width * 1.1);
   await frame.press('-');
@@ -119,12 +119,11 @@ test('every kind of reading is drawn, and a destiny is kept', LONG, async ({ pag
   await button('Saved').waitFor();
   const names = () => cards.evaluateAll((all) => all.map((card) => card.ariaLabel));
   const destiny = await names();
-  await page.waitForTimeout(500);
-  await page.reload();
+  await restart(page);
   await open();
   await read('Destiny');
   await button('Saved').waitFor();
-  expect(await names()).toEqual(destiny);
+  await expect.poll(names).toEqual(destiny);
 
   // how many cards, how many of them lie inverted, and whether a press turns the first one round
   for (const [kind, count, lying, turns] of [
@@ -145,7 +144,7 @@ test('every kind of reading is drawn, and a destiny is kept', LONG, async ({ pag
   }
   await button('Draw').click();
   await faceDown.click();
-  expect(await cards.count()).toBe(2);
+  await expect.poll(() => cards.count()).toBe(2);
 });
 
 test('the board shows its cards by name, and moves', LONG, async ({ page }) => {

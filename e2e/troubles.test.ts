@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { test } from './page';
-import { restartWith } from './storedState';
+import { restart, restartWith } from './storedState';
 
 test('a change that can not be saved is told, and saved when there is room again', async ({ page }) => {
   const setting = page.getByRole('switch', { name: 'Color blind friendly icons' });
@@ -21,7 +21,7 @@ test('a change that can not be saved is told, and saved when there is room again
   await warning.waitFor();
   await makeRoom.evaluate((restore) => restore());
   await warning.waitFor({ state: 'detached' });
-  await page.reload();
+  await restart(page);
   expect(await setting.isChecked()).toBe(true);
 });
 
