@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Page } from 'playwright-core';
-import { appFilesKept } from './page';
+import { appFilesKept } from './storedState';
 
 export interface Player {
   handle: string;

@@ -5,7 +5,8 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished } from 'vitest';
 import { start } from '../local-backend/server';
 import { writeServiceWorker } from '../tools/offline/write.mjs';
-import { appFilesKept, front, test } from './page';
+import { front, test } from './page';
+import { appFilesKept } from './storedState';
 
 const SCRIPTS = '_expo/static/js/web';
 

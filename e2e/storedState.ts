@@ -59,6 +59,10 @@ export async function restartAfterCrash(page: Page, minutesAfterStart: number) {
   await page.reload();
 }
 
+/** From then on the page opens without a network. */
+export const appFilesKept = (page: Page) =>
+  page.waitForFunction(() => navigator.serviceWorker.controller?.state === 'activated');
+
 const storedRecords = (page: Page, folder: string) =>
   page.evaluate(async (prefix) => {
     const answer = <T>(request: IDBRequest<T>) =>

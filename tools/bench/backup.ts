@@ -1,9 +1,10 @@
-import { chromium as browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { DECKS, guidedCampaign } from '../../e2e/guidePlay';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** A backup of 500 decks and 50 campaigns: from the choice of the file to its rows, and from "Import" to the screen before. */
 
@@ -45,16 +46,13 @@ async function timeFrom(page: Page, event: string, text: string, act: () => Prom
   return Number(await (await page.waitForFunction(() => (window as { waited?: number }).waited)).jsonValue());
 }
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
-
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
   const opening: number[] = [];
   const importing: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    const options = { executablePath: chromium(), chromiumSandbox: false, baseURL: server.url };
-    const context = await browser.launchPersistentContext('', options);
+    const context = await openBrowser(server.url);
     const page = await context.newPage();
     const button = (name: string) => page.getByRole('button', { name, exact: true });
     await restartWith(page, {});

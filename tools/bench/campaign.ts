@@ -1,8 +1,9 @@
-import { chromium as browser, type Locator, type Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** A campaign with four upgraded decks: from a press to its investigators, to a new note and to a new count. */
 
@@ -90,21 +91,16 @@ async function round(page: Page): Promise<number[]> {
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   const rounds: number[][] = [];
   for (let i = 0; i < ROUNDS; i++) rounds.push(await round(page));
   await context.close();
   await server.close();
-  const median = (figure: number) =>
-    rounds.map((waits) => waits[figure] ?? Number.NaN).sort((a, b) => a - b)[ROUNDS >> 1] ?? Number.NaN;
+  const typical = (figure: number) => median(rounds.map((waits) => waits[figure] ?? Number.NaN));
   return [
-    { name: 'opening a campaign with four decks', value: median(0), limit: OPENING, unit: 'ms' },
-    { name: 'a new note in its log', value: median(1), limit: FRAME, unit: 'ms' },
-    { name: 'a new count in its log', value: median(2), limit: FRAME, unit: 'ms' },
+    { name: 'opening a campaign with four decks', value: typical(0), limit: OPENING, unit: 'ms' },
+    { name: 'a new note in its log', value: typical(1), limit: FRAME, unit: 'ms' },
+    { name: 'a new count in its log', value: typical(2), limit: FRAME, unit: 'ms' },
   ];
 }

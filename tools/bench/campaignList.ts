@@ -1,8 +1,9 @@
-import { chromium as browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** The Campaigns tab with 50 campaigns: from the first press on the tab to the frame that shows its rows. */
 
@@ -55,16 +56,11 @@ async function openTab(page: Page): Promise<number> {
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   const waits: number[] = [];
   for (let i = 0; i < STARTS; i++) waits.push(await openTab(page));
   await context.close();
   await server.close();
-  const median = waits.sort((a, b) => a - b)[waits.length >> 1] ?? Number.NaN;
-  return [{ name: 'rows of the Campaigns tab with 50 campaigns', value: median, limit: LIMIT, unit: 'ms' }];
+  return [{ name: 'rows of the Campaigns tab with 50 campaigns', value: median(waits), limit: LIMIT, unit: 'ms' }];
 }

@@ -1,27 +1,15 @@
-import { chromium as browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
+import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** The list of all cards with 6,000 of them: from a key press to the new rows, and whether quick scrolling shows gaps. */
 
 /** The list asks the database when the user has stopped typing for so long. */
 const PAUSE = 500;
 const TERMS = ['an', 'th', 'ash', 'ma', 'or', 'and', 'the', 'vessel', 'lan'];
-
-/** Stores settings from a page of the same address that doesn't run the app. */
-async function chooseSettings(page: Page, url: string, settings: object) {
-  await page.goto(`${url}/favicon.ico`);
-  await page.evaluate(async (text) => {
-    const opening = indexedDB.open('app');
-    opening.onupgradeneeded = () => opening.result.createObjectStore('state');
-    await new Promise((done) => opening.addEventListener('success', done));
-    const change = opening.result.transaction('state', 'readwrite');
-    change.objectStore('state').put(text, 'store/settings');
-    await new Promise((done) => change.addEventListener('complete', done));
-    opening.result.close();
-  }, JSON.stringify(settings));
-}
 
 /** Marks the first question to the database after a key press, and its rows. */
 function watchDatabase() {
@@ -101,17 +89,13 @@ const scroll = (page: Page): Promise<number> =>
     return (100 * blank) / looks;
   });
 
-const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? Number.NaN;
-
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  // a profile of its own: the database is far slower in private windows
-  const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   await page.addInitScript(watchDatabase);
-  await chooseSettings(page, server.url, { version: 1, ignore_collection: true });
-  await page.goto(server.url);
+  await restartWith(page, { ignore_collection: true });
   await page.getByTestId('Bottom_Cards').click();
   await page.getByText('Investigator', { exact: true }).waitFor({ timeout: 120_000 });
 

@@ -1,7 +1,8 @@
-import { chromium as browser, type Locator } from 'playwright-core';
+import type { Locator } from 'playwright-core';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** The chaos bag: from a press to the token that it drew, and to the new odds. */
 
@@ -37,17 +38,13 @@ async function medianWait(button: Locator, undo: Locator): Promise<number> {
     await undo.click();
     await page.waitForTimeout(200);
   }
-  return waits.sort((a, b) => a - b)[waits.length >> 1] ?? Number.NaN;
+  return median(waits);
 }
 
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist' });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   const button = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
   await page.addInitScript(watchTexts);

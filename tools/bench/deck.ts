@@ -4,6 +4,7 @@ import type { Card } from '@/model/card';
 import { CORE_FACTION_CODES } from '@/model/cardTerms';
 import type { Deck } from '@/model/deck';
 import { cardsMap, makeCard, makeInvestigator } from '../../test/cards';
+import { median } from './support/median';
 
 /** How long a player waits for a deck that changed, and for a random one. */
 
@@ -40,14 +41,14 @@ const investigator = makeInvestigator('01001', {
 const cards = cardsMap([investigator, ...pool]);
 
 /** The middle one of several runs, after some to warm up. */
-async function median(run: (i: number) => unknown, runs: number): Promise<number> {
+async function medianTime(run: (i: number) => unknown, runs: number): Promise<number> {
   const times: number[] = [];
   for (let i = 0; i < runs + 5; i++) {
     const start = performance.now();
     await run(i);
     times.push(performance.now() - start);
   }
-  return times.slice(5).sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
+  return median(times.slice(5));
 }
 
 export default async function benchDeck() {
@@ -62,13 +63,13 @@ export default async function benchDeck() {
   return [
     {
       name: 'Parse and validate an upgraded deck of 50 cards',
-      value: await median(() => parseBasicDeck(current, cards, ', ', previous), 51),
+      value: await medianTime(() => parseBasicDeck(current, cards, ', ', previous), 51),
       limit: 5,
       unit: 'ms',
     },
     {
       name: 'Random deck of 30 cards out of 2,000',
-      value: await median(
+      value: await medianTime(
         () =>
           randomDeck({
             investigatorCode: '01001',

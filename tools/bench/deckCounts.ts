@@ -1,8 +1,9 @@
-import { chromium as browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** Adding cards to a deck out of 6,000: from the press to the new count in the row. */
 
@@ -45,11 +46,7 @@ async function press(page: Page): Promise<number> {
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   await page.addInitScript(watchCounts);
   await restartWith(page, { ignore_collection: true }, { measured: DECK });
@@ -62,6 +59,5 @@ export default async function run() {
   for (let i = 0; i < PRESSES; i++) waits.push(await press(page));
   await context.close();
   await server.close();
-  const median = waits.sort((a, b) => a - b)[waits.length >> 1] ?? Number.NaN;
-  return [{ name: 'new count of a card in a deck after a press', value: median, limit: FRAME, unit: 'ms' }];
+  return [{ name: 'new count of a card in a deck after a press', value: median(waits), limit: FRAME, unit: 'ms' }];
 }

@@ -1,7 +1,6 @@
-import { chromium as browser } from 'playwright-core';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
 
 /** Storing 6,000 cards: from the answer that holds them to the end, beside the database's share of that time. */
 
@@ -51,8 +50,8 @@ export default async function run() {
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
   const ratios: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    // a new profile each time: the first start downloads; the database is far slower in private windows
-    const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
+    // a new profile each time: the first start downloads
+    const context = await openBrowser();
     const page = await context.newPage();
     await page.addInitScript(watchDownload);
     await page.goto(server.url);

@@ -3,15 +3,16 @@ import { getCampaignGuide } from '@/guide/load';
 import { GuideGame, guideOfSteps } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
+import { median } from './support/median';
 
 /** The middle of several runs, in milliseconds. */
-function median(runs: number, run: () => unknown): number {
+function medianTime(runs: number, run: () => unknown): number {
   const times = Array.from({ length: runs }, () => {
     const start = performance.now();
     run();
     return performance.now() - start;
   });
-  return times.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
+  return median(times);
 }
 
 /** A campaign of scenarios with 30 questions each, all answered but the last one. */
@@ -36,7 +37,7 @@ function longCampaign(scenarios: number): GuideGame {
 /** Answers the last question anew and computes the campaign on top of what was shown before. */
 function answerTime(game: GuideGame, scenario: string): number {
   game.process();
-  return median(41, () => {
+  return medianTime(41, () => {
     game.record({ type: 'text', scenario, step: 'q29', text: 'again' });
     game.process();
   });
@@ -45,7 +46,7 @@ function answerTime(game: GuideGame, scenario: string): number {
 /** The slowest first call; later ones build nothing. */
 async function buildTime(): Promise<number> {
   const { allCampaigns } = await loadAll('en');
-  return Math.max(...[...allCampaigns.values()].map((build) => median(1, build)));
+  return Math.max(...[...allCampaigns.values()].map((build) => medianTime(1, build)));
 }
 
 export default async function guide() {
@@ -62,6 +63,11 @@ export default async function guide() {
     { name: 'guide: building the script of a campaign', value: built, limit: 20, unit: 'ms' },
     { name: 'guide: one more answer after 300', value: short, limit: 50, unit: 'ms' },
     { name: 'guide: one more answer after 1200', value: long, limit: 50, unit: 'ms' },
-    { name: 'guide: replay of a finished campaign', value: median(11, () => game.replay()), limit: 500, unit: 'ms' },
+    {
+      name: 'guide: replay of a finished campaign',
+      value: medianTime(11, () => game.replay()),
+      limit: 500,
+      unit: 'ms',
+    },
   ];
 }

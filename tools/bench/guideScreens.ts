@@ -1,4 +1,4 @@
-import { chromium as browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { PlayingScenarioBranch } from '@/guide/stepIds';
 import { DECKS, guidedCampaign, guidePlayer } from '../../e2e/guidePlay';
 import { restartWith } from '../../e2e/storedState';
@@ -8,7 +8,8 @@ import { GuideGame, shippedGuide } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** A guided campaign in the browser: from a tap to the frame that shows the next question, or the campaign's page. */
 
@@ -69,7 +70,7 @@ async function medianWait(page: Page, words: string, tap: () => Promise<void>, b
     await page.waitForTimeout(300);
     await back();
   }
-  return waits.sort((a, b) => a - b)[ROUNDS >> 1] ?? Number.NaN;
+  return median(waits);
 }
 
 export default async function run() {
@@ -84,11 +85,7 @@ export default async function run() {
 
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   page.setDefaultTimeout(120_000);
   // the compiler of this script names its functions with a helper that the page lacks

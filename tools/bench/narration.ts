@@ -1,9 +1,7 @@
-import { readFileSync } from 'node:fs';
-import { chromium as browser } from 'playwright-core';
 import { heard, openNarratedScenario, restartWithNarration } from '../../e2e/narration';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { firstScripts, openBrowser } from './support/browser';
 
 /** The narration player costs nothing at the start, and nothing while it is silent. */
 
@@ -20,15 +18,10 @@ const COUNT_TIMERS = `
 
 export default async function run() {
   await buildWeb('dist');
-  const firstScripts = [...readFileSync('dist/index.html', 'utf8').matchAll(/<script src="([^"]+)"/g)];
-  const withPlayer = firstScripts.filter(([, path]) => PLAYER_CODE.test(readFileSync(`dist${path}`, 'utf8')));
+  const withPlayer = firstScripts().filter((script) => PLAYER_CODE.test(script));
 
   const server = await start({ port: 0, appDir: 'dist' });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   page.setDefaultTimeout(120_000);
   await page.addInitScript(COUNT_TIMERS);

@@ -1,4 +1,4 @@
-import { chromium as browser, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import { TRIAL } from '@/model/cycles';
 import { DECKS, guidedCampaign, guidePlayer } from '../../e2e/guidePlay';
@@ -8,7 +8,7 @@ import { makeInvestigator } from '../../test/cards';
 import { GuideGame, shippedGuide } from '../../test/guide/game';
 import { playUntil } from '../../test/guide/player';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
 
 /** The map of forty places and the location board while they are dragged and enlarged. */
 
@@ -76,11 +76,7 @@ export default async function run() {
   };
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist' });
-  const context = await browser.launchPersistentContext('', {
-    executablePath: chromium(),
-    chromiumSandbox: false,
-    baseURL: server.url,
-  });
+  const context = await openBrowser(server.url);
   const page = await context.newPage();
   page.setDefaultTimeout(120_000);
   // the compiler of this script names its functions with a helper that the page lacks

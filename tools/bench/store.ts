@@ -1,5 +1,4 @@
 import { join } from 'node:path';
-import { chromium as browser } from 'playwright-core';
 import { build } from 'rolldown';
 import type { StoreAction } from '@/model/actions';
 import type { Campaign, GuideInput, GuideState } from '@/model/campaign';
@@ -9,7 +8,8 @@ import { getCampaigns } from '@/state/store/campaignSelectors';
 import { createAppStore } from '@/state/store/createStore';
 import { getMyDecksState } from '@/state/store/deckSelectors';
 import { start } from '../../local-backend/server';
-import { chromium } from '../chromium.mjs';
+import { openBrowser } from './support/browser';
+import { median } from './support/median';
 
 /** The store of someone who has played a lot: 500 decks and 50 campaigns of 300 answers each. */
 
@@ -43,7 +43,7 @@ async function time(runs: number, job: () => unknown): Promise<number> {
     await job();
     times.push(performance.now() - start);
   }
-  return times.sort((a, b) => a - b)[runs >> 1] ?? 0;
+  return median(times);
 }
 
 /** The store by itself, as the web app has it; as text, since the page gets it so. */
@@ -82,7 +82,7 @@ const SAVING = `async (save, answer) => {
 /** `restore`: milliseconds from opening the browser's storage to the state as the user left it. */
 async function inBrowser(made: StoreAction, ...saving: [save: StoreAction, answer: StoreAction]) {
   const server = await start();
-  const context = await browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false });
+  const context = await openBrowser();
   const page = await context.newPage();
   const content = `${await webStore()}; globalThis.app = app`;
   const open = async () => {

@@ -7,12 +7,12 @@ import type { Connection } from '@/state/account/online/connection';
 import { createSession } from '@/state/account/online/createSession';
 import { createAppStore } from '@/state/store/createStore';
 import { type LocalBackend, start } from '../../local-backend/server';
+import { median } from './support/median';
 
 const FRAME = 16;
 const stamps = { created_at: '2026-01-01T00:00:00+00:00', updated_at: '2026-01-01T00:00:00+00:00' };
 const slots = Object.fromEntries(Array.from({ length: 25 }, (_, card) => [`0${1016 + card}`, 2]));
 const stamp = () => ({ uuid: randomUUID(), now: new Date() });
-const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
 /** 15 campaigns with four decks of ten versions each. */
 function accountRows() {
@@ -120,7 +120,7 @@ async function timeOf(runs: number, run: (place: number) => unknown, between?: (
     times.push(performance.now() - begun);
     await between?.();
   }
-  return middle(times);
+  return median(times);
 }
 
 /** From the moment when the network is back after a restart until the last write is answered. */
