@@ -7,14 +7,14 @@ import type { ModalLayerProps } from './ModalLayer';
 /** The modal of the browser keeps the focus inside, listens to Escape and gives the focus back at the end. */
 export function ModalLayer({ label, leaving = false, onBack, children }: ModalLayerProps) {
   const back = useEffectEvent(onBack);
-  useEffect(
-    () =>
-      onBrowserBack(() => {
-        back();
-        return true;
-      }),
-    [],
-  );
+  // For the user a layer that fades is gone: "back" then belongs to what lies beneath.
+  useEffect(() => {
+    if (leaving) return;
+    return onBrowserBack(() => {
+      back();
+      return true;
+    });
+  }, [leaving]);
   const content = useRef<View>(null);
   useEffect(() => {
     const element = content.current as unknown as HTMLElement;

@@ -30,6 +30,7 @@ export const LIGHT_THEME = {
   red: '#FFDBD3',
   warn: '#FB4135',
   warnText: '#C50707',
+  errorText: '#C9302F',
   faction: {
     guardian: {
       invertedText: '#5CB4FD',
@@ -192,6 +193,7 @@ export const DARK_THEME: ThemeColors = {
   red: '#552D2D',
   warn: '#C50707',
   warnText: '#FB4135',
+  errorText: '#FF9C94',
   faction: {
     guardian: {
       invertedText: '#1072C2',

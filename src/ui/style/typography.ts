@@ -70,7 +70,7 @@ function textStyles(
     invertedLight: { color: colors.L10 },
     white: { color: COLORS.white },
     black: { color: COLORS.black },
-    error: { color: COLORS.red },
+    error: { color: colors.errorText },
     dark: { color: colors.darkText },
     light: { color: colors.lightText },
   });
