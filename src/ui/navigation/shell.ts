@@ -90,11 +90,18 @@ export function loadComponent(name: ScreenName): Promise<Loaded> {
 
 /** Milliseconds between the screens whose code is fetched ahead: whatever the user does goes first. */
 const PAUSE = 150;
+/** Milliseconds of loading after which the next pause is due. */
+const FRAME = 16;
 
 /** Fetches the code of all screens, one after the other; fails with the first that can't be had. */
 export async function loadScreensAhead(): Promise<void> {
+  let rested = Number.NEGATIVE_INFINITY;
   for (const name of Object.keys(registry ?? {}) as ScreenName[]) {
-    await new Promise((rest) => setTimeout(rest, PAUSE));
+    // Most come with the code of an earlier one and take no time: a pause for each would tick on for many seconds.
+    if (performance.now() - rested > FRAME) {
+      await new Promise((rest) => setTimeout(rest, PAUSE));
+      rested = performance.now();
+    }
     await loadComponent(name);
   }
 }
