@@ -116,6 +116,12 @@ test.each([
     [own('1', 2, undefined, '2'), own('2', 3, '1')],
     ['stale', '1 backup>2', '2 backup'],
   ],
+  [
+    'an upgrade that was taken back and made anew here makes the backup the older one',
+    [deck('1', 1, undefined, '2'), deck('2', 2, '1')],
+    [own('1', 1, undefined, 'x'), own('x', 1, '1', 'y'), own('y', 3, 'x')],
+    ['stale', '1 backup>2', '2 backup', 'x own>y', 'y own'],
+  ],
   ['the same time means no change', [deck('1', 1)], [own('1', 1)], ['no_change', '1 backup']],
   [
     'links in a circle end, and the last version shows',
@@ -131,6 +137,14 @@ test.each([
     ({ uuid, name, nextDeckId }) => `${uuid} ${name}${nextDeckId ? `>${nextDeckId.uuid}` : ''}`,
   );
   expect([...chains.map(({ status }) => status), ...written]).toEqual(expected);
+});
+
+test('versions on the device that a restored upgrade takes the place of stay, as a deck of their own', () => {
+  const here = device([own('1', 1, undefined, 'x'), own('x', 2, '1')]);
+  const decks = [deck('1', 1, undefined, '2'), deck('2', 3, '1')];
+  const chains = mergeDecks({ decks, campaigns: [], guides: [] }, here);
+  expect(chains[0]?.status).toBe('new');
+  expect(recordsToStore([], chains, here).decks).toEqual([...decks, own('x', 2)]);
 });
 
 test('a deck that is left out is missed only when the device lacks it', () => {

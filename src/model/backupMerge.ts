@@ -67,8 +67,37 @@ export function mergeLocalDeck(deck: Deck, stored: StoredRecords): MergeStatus {
   return own ? compare(Date.parse(deck.date_update ?? ''), Date.parse(own.date_update ?? '')) : 'new';
 }
 
+/**
+ * Where an upgrade was taken back and made anew, the device and the backup go on from one version with different ones.
+ * These are the device's, oldest first.
+ */
+function ownBranch(versions: readonly Deck[], stored: StoredRecords): Deck[] {
+  const seen = new Set(versions.map(uuidOf));
+  const after = (deck: Deck | undefined) => {
+    const id = deck?.nextDeckId;
+    return id && !seen.has(id.uuid) ? stored.decks[id.uuid] : undefined;
+  };
+  const branch: Deck[] = [];
+  const first = versions.slice(0, -1).map((deck) => after(storedCopy(deck, stored)));
+  for (let deck = first.find(Boolean); deck; deck = after(deck)) {
+    seen.add(uuidOf(deck));
+    branch.push(deck);
+  }
+  return branch;
+}
+
+const lastChange = (decks: readonly Deck[]) =>
+  decks.reduce((latest, { date_update }) => Math.max(latest, Date.parse(date_update ?? '') || 0), 0);
+
 /** What a deck counts as when its versions differ. */
 const PRECEDENCE = ['new', 'stale', 'update'] as const;
+
+function chainStatus(versions: readonly Deck[], stored: StoredRecords): MergeStatus {
+  // the version that the device lacks is no news then: the user took it back
+  if (lastChange(ownBranch(versions, stored)) > lastChange(versions)) return 'stale';
+  const verdicts = versions.map((deck) => mergeLocalDeck(deck, stored));
+  return PRECEDENCE.find((one) => verdicts.includes(one)) ?? 'no_change';
+}
 
 /** Versions that no first version leads to are in no chain. */
 export function mergeDecks({ decks }: BackupRecords, stored: StoredRecords): ChainVerdict[] {
@@ -84,9 +113,7 @@ export function mergeDecks({ decks }: BackupRecords, stored: StoredRecords): Cha
     .map((first) => {
       const versions: ChainVerdict['versions'] = [first];
       for (let next = takeNext(first); next; next = takeNext(next)) versions.push(next);
-      const verdicts = versions.map((deck) => mergeLocalDeck(deck, stored));
-      const status = PRECEDENCE.find((one) => verdicts.includes(one)) ?? 'no_change';
-      return { uuid: uuidOf(first), status, versions };
+      return { uuid: uuidOf(first), status: chainStatus(versions, stored), versions };
     });
 }
 
@@ -105,6 +132,15 @@ function versionsToStore({ status, versions }: ChainVerdict, stored: StoredRecor
   });
 }
 
+/** The device's branch becomes a deck of its own: deleting or undoing it must not reach into the restored one. */
+function branchToDetach({ versions }: ChainVerdict, stored: StoredRecords): Deck[] {
+  const [first, ...later] = ownBranch(versions, stored);
+  if (!first) return [];
+  const { previousDeckId: _, ...detached } = first;
+  // the later ones are stored again, so that their earlier versions are counted anew
+  return [detached, ...later];
+}
+
 export const recordsToStore = (
   campaigns: readonly CampaignVerdict[],
   decks: readonly ChainVerdict[],
@@ -112,7 +148,7 @@ export const recordsToStore = (
 ): BackupRecords => ({
   campaigns: campaigns.map(({ campaign }) => campaign),
   guides: campaigns.flatMap(({ guide }) => guide ?? []),
-  decks: decks.flatMap((chain) => versionsToStore(chain, stored)),
+  decks: decks.flatMap((chain) => [...versionsToStore(chain, stored), ...branchToDetach(chain, stored)]),
 });
 
 /** Whether one of the campaigns holds a deck that is neither on the device nor going to be. */
