@@ -60,8 +60,8 @@ export const TAROT_IMAGE_SITE = process.env.EXPO_PUBLIC_TAROT_IMAGE_SITE || '';
 export const OAUTH_SITE = process.env.EXPO_PUBLIC_OAUTH_SITE || `${DECK_SITE}/`;
 export const OAUTH_CLIENT_ID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID || '';
 export const OAUTH_CLIENT_SECRET = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET || '';
-/** Where users ask the deck website's operator to delete their account. */
-export const DECK_SITE_EMAIL = process.env.EXPO_PUBLIC_DECK_SITE_EMAIL || 'webmaster@example.com';
+/** Where users ask the deck website's operator to delete their account. Unset: no button. */
+export const DECK_SITE_EMAIL: string | undefined = process.env.EXPO_PUBLIC_DECK_SITE_EMAIL;
 
 /** The provider of the English narration: scheme and host, without a slash at the end. */
 export const NARRATION_SITE = process.env.EXPO_PUBLIC_NARRATION_SITE || BACKEND_URL;

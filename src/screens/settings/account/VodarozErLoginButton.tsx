@@ -11,7 +11,7 @@ import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import { DeckActionRow } from '@/ui/settings/DeckActionRow';
 import { isIOS } from '@/ui/style/device';
 
-const emailDeckSiteAdmin = () => void writeMail(DECK_SITE_EMAIL, 'Account deletion request').catch(reportThrown);
+const emailDeckSiteAdmin = (address: string) => void writeMail(address, 'Account deletion request').catch(reportThrown);
 
 /** Signs in to the deck website and out of it. */
 export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; showAlert: ShowAlert }) {
@@ -21,17 +21,24 @@ export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; show
   useEffect(prefetchOAuth, []);
 
   const cancel: AlertButton = { text: translate`Cancel`, style: 'cancel' };
-  const explainDeletion = () =>
+  const explainDeletion = (address: string) =>
     showAlert(
       translate`Deleteing VodarozER accounts`,
       translate`VodarozER is a third party website unaffiliated with DozovozOrare. This app only allows you to sign into existing VodarozER accounts.\n\nIf you would like to delete your account, please contact the webmaster of VodarozER at ` +
-        DECK_SITE_EMAIL,
-      [{ text: translate`Requeset Account Deletion`, icon: 'email', onPress: emailDeckSiteAdmin }, cancel],
+        address,
+      [
+        { text: translate`Requeset Account Deletion`, icon: 'email', onPress: () => emailDeckSiteAdmin(address) },
+        cancel,
+      ],
     );
+  // on iOS an app must offer a way to delete every account that it signs in to
+  const admin = isIOS && DECK_SITE_EMAIL;
   const choices: AlertButton[] = [
     { text: translate`Sign Out`, style: isIOS ? 'default' : 'destructive', onPress: logout },
     { text: translate`Reconnect Account`, icon: 'login', onPress: login },
-    ...(isIOS ? [{ text: translate`Delete Account`, style: 'destructive', onPress: explainDeletion } as const] : []),
+    ...(admin
+      ? [{ text: translate`Delete Account`, style: 'destructive', onPress: () => explainDeletion(admin) } as const]
+      : []),
     cancel,
   ];
   const askToReconnect = () =>
