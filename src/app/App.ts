@@ -116,7 +116,7 @@ export class App {
       kind: 'screen',
       name: 'Settings.SafeMode',
       props: { startApp },
-      options: { topBar: { visible: false } },
+      options: { topBar: { visible: false }, layout: { wholeWindow: true } },
     };
   }
 }

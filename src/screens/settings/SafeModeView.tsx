@@ -22,7 +22,10 @@ export function SafeModeView({ componentId, startApp }: PropsOf<'Settings.SafeMo
   const [cleared, setCleared] = useState(false);
 
   const enter = () => {
-    shell.mergeOptions(componentId, { topBar: { visible: true, title: translate`Safe mode` } });
+    shell.mergeOptions(componentId, {
+      topBar: { visible: true, title: translate`Safe mode` },
+      layout: { wholeWindow: false },
+    });
     setEntered(true);
   };
   const ask = useEffectEvent(() =>

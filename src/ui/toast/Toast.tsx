@@ -6,7 +6,7 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
-import { m, s } from '@/ui/style/space';
+import { m, s, xs } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
 
 /** A short message over everything, which leaves by itself. */
@@ -19,11 +19,7 @@ export function Toast({ componentId, message, timeout = 3000 }: PropsOf<'Toast'>
   return (
     <View style={styles.place}>
       <View style={[styles.pill, shadow.small, { backgroundColor: colors.D20 }]}>
-        <Text
-          accessibilityRole="alert"
-          numberOfLines={1}
-          style={[typography.text, typography.inverted, styles.message]}
-        >
+        <Text accessibilityRole="alert" style={[typography.text, typography.inverted, styles.message]}>
           {message}
         </Text>
         <Pressable
@@ -59,6 +55,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     maxWidth: '92%',
   },
-  message: { flexShrink: 1, paddingHorizontal: m },
+  message: { flexShrink: 1, paddingHorizontal: m, paddingVertical: xs },
   dismiss: { marginHorizontal: s },
 });
