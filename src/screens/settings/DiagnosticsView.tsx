@@ -22,7 +22,7 @@ import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
 import { useStyle } from '@/ui/style/StyleContext';
 import { SettingsFact, SettingsItem } from './SettingsItem';
 
-const HAS_BETA =
+const hasBeta = () =>
   (platform === 'android' && ENABLE_KELMORA_CARDS_ACCOUNT_ANDROID) ||
   (platform === 'ios' && ENABLE_KELMORA_CARDS_ACCOUNT_IOS && !ENABLE_KELMORA_CARDS_ACCOUNT_IOS_BETA);
 
@@ -34,7 +34,7 @@ export function DiagnosticsView() {
     <>
       <ScrollView style={backgroundStyle}>
         <Export showAlert={showAlert} />
-        {HAS_BETA && BETA_ACCESS_CODE ? <BetaTesting /> : null}
+        {hasBeta() && BETA_ACCESS_CODE ? <BetaTesting /> : null}
         <Caches showAlert={showAlert} />
         <Debug />
       </ScrollView>

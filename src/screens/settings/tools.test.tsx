@@ -15,6 +15,8 @@ import { DiagnosticsView } from './DiagnosticsView';
 import { getReleaseNotes } from './releaseNotes/notes';
 import { SettingsView } from './SettingsView';
 
+const device = vi.hoisted(() => ({ platform: 'web' }));
+vi.mock('@/platform/platform', () => device);
 vi.mock('@/platform/openLink', () => ({ openLink: vi.fn(async () => {}) }));
 vi.mock('@/platform/pickFile', () => ({ pickFile: vi.fn() }));
 vi.mock('@/platform/shareFile', () => ({ shareFile: vi.fn() }));
@@ -28,6 +30,7 @@ vi.mock('@/platform/buildSettings', async (original) => {
   return {
     ...settings,
     SUPPORT_EMAIL: 'help@example.org',
+    BETA_ACCESS_CODE: '0815',
     GERMAN_NARRATION_PRODUCER: 'Stimme',
     OUTSIDE_PAGES: Object.fromEntries(pages),
   };
@@ -36,6 +39,7 @@ vi.mock('@/platform/buildSettings', async (original) => {
 afterEach(() => {
   cleanup();
   vi.unstubAllEnvs();
+  device.platform = 'web';
 });
 
 function open(view: ReactNode, ...actions: StoreAction[]) {
@@ -115,6 +119,26 @@ test('diagnostics export only what the user made, show the hints again and reset
   await press('Reset card database');
   expect(store.getState()).toMatchObject({ cards: { schemaVersion: 1 }, settings: { dismissedOnboarding: [] } });
   expect(screen.queryByText('Clear card cache')).toBeNull();
+});
+
+test('on Android the right code, and no other, turns the beta features on', async () => {
+  open(<DiagnosticsView />);
+  expect(screen.queryByText('Beta testing')).toBeNull();
+  cleanup();
+
+  device.platform = 'android';
+  const store = open(<DiagnosticsView />);
+  await press('Enter access code');
+  const enter = (value: string) => {
+    fireEvent.change(screen.getByPlaceholderText('Enter access code here'), { target: { value } });
+    return press('Done');
+  };
+  await enter('815');
+  await screen.findByText('That code is not correct. Contact help@example.org to join the beta testing program.');
+  expect(store.getState().settings.beta1).toBeFalsy();
+  await enter('0815');
+  await screen.findByText('Enabled');
+  await vi.waitFor(() => expect(store.getState().settings.beta1).toBe(true));
 });
 
 test('Russian has one more release note, in its place by date', () => {
