@@ -163,7 +163,7 @@ export class CampaignGuide {
     return this.findScenarioData('core')?.steps ?? [];
   }
 
-  private findSideScenario(id: string): GuideScenario | undefined {
+  findSideScenario(id: string): GuideScenario | undefined {
     return this.sideCampaign.scenarios.find((scenario) => scenario.id === id);
   }
 
@@ -180,6 +180,11 @@ export class CampaignGuide {
       setup,
       steps,
     };
+  }
+
+  hasScenario(encodedId: string): boolean {
+    const { scenarioId } = parseScenarioId(encodedId);
+    return !!(this.findScenarioData(scenarioId) ?? this.findSideScenario(scenarioId));
   }
 
   findScenario(encodedId: string): ScenarioLookup {

@@ -58,7 +58,7 @@ export interface CampaignGuideActions {
 type InputOf<T extends GuideInput['type']> = Extract<GuideInput, { type: T }>;
 type StartInput = StartScenarioInput | StartSideScenarioInput;
 
-const isStart = (input: GuideInput): input is StartInput =>
+export const isStart = (input: GuideInput): input is StartInput =>
   input.type === 'start_scenario' || input.type === 'start_side_scenario';
 
 const isChoiceList = (input: GuideInput): input is ChoiceListInput => input.type === 'choice_list';

@@ -1,6 +1,7 @@
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { BranchStep } from '@/content/guides/stepTypes';
 import type { GuideResolution } from '@/content/guides/types';
+import { SIDE_SCENARIO } from '@/model/campaign';
 import { answerEntries } from './answerOrder';
 import type { CampaignGuide } from './campaignGuide';
 import { GuidedCampaignLog } from './campaignLog';
@@ -230,7 +231,7 @@ function travelEffects(answers: ScenarioStateHelper, fastCode: string | undefine
     { type: 'campaign_log_count', section: 'time', operation: 'add_input' },
     { type: 'campaign_data', setting: 'embark', location: travel.destination, may_return: mayReturn },
   ];
-  if (travel.nextScenario !== '$side_scenario') {
+  if (travel.nextScenario !== SIDE_SCENARIO) {
     effects.push({ type: 'campaign_data', setting: 'next_scenario', scenario: travel.nextScenario });
   }
   const groups: EffectsWithInput[] = [{ numberInput: [travel.time], effects }];

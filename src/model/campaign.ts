@@ -226,6 +226,9 @@ export interface EmbarkData {
   transit: boolean;
 }
 
+/** A journey's `nextScenario` at a place where the players choose a side scenario. */
+export const SIDE_SCENARIO = '$side_scenario';
+
 /** A deck change that the deck's owner applies later. */
 export interface DelayedDeckEdits {
   /** "save" changes the deck in place; absent makes a new version. */

@@ -1,14 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { translate } from '@/content/i18n/translate';
 import type { StoredRecords } from '@/model/backupMerge';
-import { type BackupData, type BackupRecords, backupDataFromJson } from '@/model/readBackup';
-import { newId } from '@/platform/crypto';
+import type { BackupRecords } from '@/model/readBackup';
 import { shareFile } from '@/platform/shareFile';
 import type { Thunk } from '../store/createStore';
 import type { AppState } from '../store/rootReducer';
 import { useAppSelector } from '../store/store';
 import { useBoundActions } from '../useBoundActions';
 import { getBackupData, localDay } from './backups';
+import { readBackup } from './readBackup';
 import { ensureUuid } from './settingsActions';
 
 /** Files that take the user's data out of the app and back in. */
@@ -51,18 +51,6 @@ const exportDiagnosticData = (): Thunk<Promise<void>> => async (_dispatch, getSt
     translate`Export Diagnostic Data`,
   );
 };
-
-/** Throws what to tell the user. */
-const readBackup =
-  (text: string): Thunk<BackupData> =>
-  (dispatch, getState) => {
-    const data = backupDataFromJson(text, getState().decks.all, newId);
-    if (!data) {
-      throw new Error(translate`This file is damaged or is not a backup. Nothing was changed. Try another file.`);
-    }
-    dispatch(ensureUuid());
-    return data;
-  };
 
 const restoreComplexBackup = (records: BackupRecords) => ({ type: 'RESTORE_COMPLEX_BACKUP', ...records }) as const;
 

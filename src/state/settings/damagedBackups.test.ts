@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import { CampaignUpdateRequiredError } from '@/guide/campaignGuide';
 import { mergeCampaigns, mergeDecks, recordsToStore } from '@/model/backupMerge';
 import { campaignName } from '@/model/catalogue';
 import { backupDataFromJson } from '@/model/readBackup';
@@ -14,6 +13,9 @@ import { getMyDecksState } from '../store/deckSelectors';
 import { SingleCampaignLocal } from '../store/localModels';
 import { type AppState, rootReducer } from '../store/rootReducer';
 import { getBackupData } from './backups';
+import { withoutUnknownScenarios } from './readBackup';
+
+vi.stubEnv('EXPO_PUBLIC_TRIAL_CAMPAIGN', 'on');
 
 const game = new GuideGame({ guide: await shippedGuide('trial') });
 const player = new SeededRandom(1);
@@ -57,9 +59,10 @@ const OLD = {
 const EMPTY = rootReducer(undefined, { type: 'CLEAR_DECKS' });
 
 /** With everything chosen; nothing when the file is refused. */
-function imported(text: string): AppState | undefined {
-  const data = backupDataFromJson(text, {}, randomUUID);
-  if (!data) return undefined;
+async function imported(text: string): Promise<AppState | undefined> {
+  const read = backupDataFromJson(text, {}, randomUUID);
+  if (!read) return undefined;
+  const data = await withoutUnknownScenarios(read);
   const stored = { campaigns: {}, decks: {}, guides: {} };
   const records = recordsToStore(mergeCampaigns(data, stored), mergeDecks(data, stored), stored);
   return rootReducer(EMPTY, { type: 'RESTORE_COMPLEX_BACKUP', ...records });
@@ -129,31 +132,41 @@ function openEverything(state: AppState) {
   for (const one of Object.values(campaigns_2.all)) {
     new SingleCampaignLocal(processCampaign(one), makeLatestDecksSelector()(state, one), new Date(0));
   }
-  try {
-    for (const answers of Object.values(guides.all)) game.replay(answers);
-  } catch (error) {
-    // A scenario that this app doesn't know may be one of a later version; the campaign opens and says so.
-    if (!(error instanceof CampaignUpdateRequiredError)) throw error;
+  for (const answers of Object.values(guides.all)) {
+    if (campaigns_2.all[answers.uuid]?.cycleCode === 'trial') game.replay(answers);
   }
 }
 
-const device = imported(JSON.stringify(PRESENT)) as AppState;
+const device = (await imported(JSON.stringify(PRESENT))) as AppState;
 const saved = JSON.stringify(getBackupData(device));
 
-test('a backup of a restored device is the same backup', () => {
+test('a backup of a restored device is the same backup', async () => {
   expect(game.answers.inputs.length).toBeGreaterThan(30);
   expect(JSON.parse(saved)).toMatchObject(JSON.parse(JSON.stringify(PRESENT)));
-  expect(getBackupData(imported(saved) as AppState)).toEqual(JSON.parse(saved));
+  expect(getBackupData((await imported(saved)) as AppState)).toEqual(JSON.parse(saved));
+});
+
+test('a side scenario that no guide has is left out with its answers, and counted', async () => {
+  const unknown = [
+    { type: 'start_side_scenario', scenario: 'nowhere', previousScenarioId: '$campaign_setup' },
+    { type: 'decision', scenario: 'nowhere', step: 'stay', decision: true },
+  ];
+  const guides = [{ ...game.answers, inputs: [...unknown, ...game.answers.inputs] }];
+  const read = backupDataFromJson(JSON.stringify({ ...PRESENT, guides }), {}, randomUUID);
+  expect(read && (await withoutUnknownScenarios(read))).toMatchObject({
+    guides: JSON.parse(saved).guides,
+    unusable: 1,
+  });
 });
 
 test.each([
   ['present', JSON.parse(saved)],
   ['old', OLD],
-])('a damaged backup of the %s form is refused, or everything opens after its import', (_, document) => {
+])('a damaged backup of the %s form is refused, or everything opens after its import', async (_, document) => {
   let opened = 0;
   for (let seed = 1; seed <= 400; seed++) {
     try {
-      const state = imported(damage(document, new SeededRandom(seed)));
+      const state = await imported(damage(document, new SeededRandom(seed)));
       if (state) openEverything(state);
       if (state && getCampaigns(state).length) opened++;
     } catch (cause) {

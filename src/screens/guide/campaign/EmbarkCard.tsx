@@ -2,6 +2,7 @@ import type { MapLocation } from '@/content/guides/mapTypes';
 import { translate } from '@/content/i18n/translate';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import { parseScenarioId } from '@/guide/scenarioId';
+import { SIDE_SCENARIO } from '@/model/campaign';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
@@ -11,7 +12,7 @@ import { placeName } from '../map/places';
 import { showCampaignMap } from '../map/showCampaignMap';
 import { showSideScenarios } from '../side/showSideScenarios';
 import { CARD_GLYPH_SIZE, CarouselCard } from './ScenarioCard';
-import { journeyTo, SIDE_SCENARIO, withSideScenarioCost } from './travel';
+import { journeyTo, withSideScenarioCost } from './travel';
 
 interface EmbarkCardProps {
   componentId: ComponentId;

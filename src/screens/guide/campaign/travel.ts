@@ -3,8 +3,6 @@ import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { EmbarkData } from '@/model/campaign';
 import { scenarioBeforeBreak } from '../campaignProgress';
 
-/** What is played at a place where the players choose a side scenario. */
-export const SIDE_SCENARIO = '$side_scenario';
 /** What is played at a place that they only pass through. */
 const TRAVELLING = 'travelling';
 

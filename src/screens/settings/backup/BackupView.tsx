@@ -28,7 +28,7 @@ export function BackupView({ componentId, safeMode }: PropsOf<'Settings.Backup'>
 
   const open = (read: () => Promise<string>) =>
     run(async () => {
-      const backupData = readBackup(await read());
+      const backupData = await readBackup(await read());
       const topBar = { title: translate`Select items to import`, backTitle: translate`Cancel` };
       shell.push(componentId, 'Settings.MergeBackup', { backupData }, { topBar });
     });
