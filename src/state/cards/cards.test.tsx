@@ -17,6 +17,16 @@ const source: CardSource = { cards: async () => answer, cardsCache: async () => 
 const offline = () => Promise.reject(new Error('offline'));
 const noProgress = () => {};
 
+test('cards are stored with section titles in their own language, also where the app spoke another one', async () => {
+  const { store } = createAppStore(memoryKeyValue());
+  // German cards on a device that has since been set to English
+  await store.dispatch(fetchCards(source, 'de', 'system', noProgress));
+  vi.mocked(changeLocale).mockClear();
+
+  await store.dispatch(fetchCards(source, 'de', 'de', noProgress));
+  expect(changeLocale).toHaveBeenLastCalledWith('de');
+});
+
 test.each([
   ['the cards', () => {}, { ...source, cards: offline }],
   ['the texts of any language', () => vi.mocked(changeLocale).mockImplementation(offline), source],

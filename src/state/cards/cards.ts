@@ -80,10 +80,12 @@ export const fetchCards =
     const storedLang = getCardLang(getState());
     // the packs come only with a whole download
     const cache = storedLang === cardLang && getState().packs.all.length ? getState().cards.cache : undefined;
+    // an app that follows the device may speak another language than its cards
+    const otherTexts = cardLang !== storedLang || cardLang !== getLangPreference(getState());
     dispatch({ type: 'CARD_FETCH_START' });
     try {
       // The titles of the lists' sections are stored with the cards, in the language of this moment.
-      if (cardLang !== storedLang) await changeLocale(cardLang);
+      if (otherTexts) await changeLocale(cardLang);
       const db = cardDatabase();
       const result = await syncCards(db, source, cardLang, cache, progress);
       const timestamp = new Date();
@@ -101,7 +103,7 @@ export const fetchCards =
       dispatch({ type: 'CARD_FETCH_SUCCESS', cache: result.cache, cardLang, choiceLang });
     } catch (error) {
       console.error('The cards could not be downloaded', error);
-      if (cardLang !== storedLang) {
+      if (otherTexts) {
         // its texts may be what can't be loaded
         await changeLocale(getLangPreference(getState())).catch((failure: unknown) => console.error(failure));
       }
