@@ -3,6 +3,7 @@ import { isRecord, text, whole } from '@/model/reading';
 import { BAD_ACCESS_TOKEN, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
 import { cleanDeck } from './cleanDeck';
 import { type Answer, ask, type Form, withForm } from './http';
+import { makeOnce, Refused } from './makeOnce';
 import { getAccessToken, renewAccessToken } from './tokens';
 
 export interface DeckValues {
@@ -59,23 +60,15 @@ function foundBody({ status, body }: Answer): unknown {
 function messageOf(body: unknown): unknown {
   if (!isRecord(body)) throw invalidResponse();
   if (body.success) return body.msg;
-  throw text(body.msg) ? new Error(text(body.msg)) : invalidResponse();
+  throw text(body.msg) ? new Refused(text(body.msg)) : invalidResponse();
 }
 
-/**
- * Decks and versions that the website has made although the call failed afterwards, by what was asked for. Asking for
- * the same again goes on with them, until the list has shown them to the user.
- */
-const unfinished = new Map<string, number>();
+/** How far the clocks of device and website may be apart, in milliseconds. */
+const CLOCK_SLACK = 300_000;
 
-async function makeOnce<T>(asked: unknown, make: () => Promise<number>, finish: (id: number) => Promise<T>) {
-  const key = JSON.stringify(asked);
-  const id = unfinished.get(key) ?? (await make());
-  unfinished.set(key, id);
-  const result = await finish(id);
-  unfinished.delete(key);
-  return result;
-}
+/** Nobody has worked on it yet, so nothing is lost by taking it for the deck that was asked for. */
+const isJustMade = ({ date_creation, date_update, nextDeckId }: Deck, askedAt: number) =>
+  !nextDeckId && date_update === date_creation && Date.parse(date_creation) > askedAt - CLOCK_SLACK;
 
 /** The signed-in user's decks on the deck website. */
 export class DeckSite {
@@ -91,7 +84,6 @@ export class DeckSite {
     if (answer.status === 304) return { cacheHit: true };
     const entries = bodyOf(answer) === null ? [] : answer.body;
     if (!Array.isArray(entries)) throw invalidResponse();
-    unfinished.clear();
     return {
       cacheHit: false,
       lastModified: answer.lastModified,
@@ -115,32 +107,46 @@ export class DeckSite {
     return this.loadDeck(await this.write('PUT', `deck/save/${id}`, saveForm(values)));
   }
 
-  /** `later` is saved on the finished deck, a moment after. */
-  newCustomDeck(investigator: string, values: DeckValues, later?: Partial<DeckValues>): Promise<Deck> {
+  /** `known`: the ids of the decks that the device has. `later` is saved on the finished deck, a moment after. */
+  newCustomDeck(
+    investigator: string,
+    values: DeckValues,
+    known: ReadonlySet<number | undefined>,
+    later?: Partial<DeckValues>,
+  ): Promise<Deck> {
     const form = { investigator, name: values.name, taboo: values.tabooSetId || undefined };
-    return makeOnce(
-      [investigator, values],
-      () => this.write('POST', 'deck/new', form),
-      async (id) => {
+    return makeOnce([investigator, values], {
+      make: () => this.write('POST', 'deck/new', form),
+      find: async (askedAt) => {
+        const list = await this.decks();
+        const unknown = list.cacheHit ? [] : list.decks.filter(({ id }) => !known.has(id));
+        return unknown.find(
+          (deck) => !deck.previousDeckId && deck.investigator_code === investigator && deck.name === values.name && isJustMade(deck, askedAt),
+        )?.id;
+      },
+      finish: async (id) => {
         const named = { ...values, name: (await this.loadDeck(id)).name };
         const deck = await this.saveDeck(id, named);
         if (!later) return deck;
         await settle();
         return this.saveDeck(id, { ...named, ...later });
       },
-    );
+    });
   }
 
   /** `exiles`: card codes joined by ",", one for each copy. */
   upgradeDeck(id: number, xp: number, exiles: string): Promise<{ deck: Deck; upgradedDeck: Deck }> {
-    return makeOnce(
-      [id, xp, exiles],
-      () => this.write('PUT', `deck/upgrade/${id}`, { xp, exiles: exiles || undefined }),
-      async (next) => {
+    return makeOnce([id, xp, exiles], {
+      make: () => this.write('PUT', `deck/upgrade/${id}`, { xp, exiles: exiles || undefined }),
+      find: async (askedAt) => {
+        const next = (await this.loadDeck(id)).nextDeckId?.id;
+        return next && isJustMade(await this.loadDeck(next), askedAt) ? next : undefined;
+      },
+      finish: async (next) => {
         const [deck, upgradedDeck] = await Promise.all([this.loadDeck(id), this.loadDeck(next)]);
         return { deck, upgradedDeck };
       },
-    );
+    });
   }
 
   /** Answers the id of the deck that was written. */

@@ -26,25 +26,31 @@ export const saveDeck =
   async (dispatch) =>
     dispatch(updateDeck(await site(dispatch).saveDeck(idOf(deck), values), isWrite));
 
+const create =
+  (values: NewDeckValues, later?: Partial<SavedDeckValues>): Thunk<Promise<Deck>> =>
+  (dispatch, getState) => {
+    const known = new Set(getVodarozErDecks(getState())[0].map(({ id }) => id));
+    return site(dispatch).newCustomDeck(values.investigatorCode, values, known, later);
+  };
+
 export const newDeck =
   (values: NewDeckValues): Thunk<Promise<Deck>> =>
   async (dispatch) =>
-    dispatch(addDeck(await site(dispatch).newCustomDeck(values.investigatorCode, values))).deck;
+    dispatch(addDeck(await dispatch(create(values)))).deck;
 
 type CopiedValues = SavedDeckValues & NewDeckValues;
 
-const copyTo = (website: DeckSite, { investigatorCode, sideSlots, tags, ...values }: CopiedValues) =>
-  website.newCustomDeck(investigatorCode, values, { sideSlots, tags });
+const copy = ({ sideSlots, tags, ...values }: CopiedValues) => create(values, { sideSlots, tags });
 
 export const cloneDeck =
   (values: CopiedValues): Thunk<Promise<Deck>> =>
   async (dispatch) =>
-    dispatch(addDeck(await copyTo(site(dispatch), values))).deck;
+    dispatch(addDeck(await dispatch(copy(values)))).deck;
 
 export const uploadDeck =
   (localId: DeckId, values: CopiedValues): Thunk<Promise<Deck>> =>
   async (dispatch) => {
-    const deck = await copyTo(site(dispatch), values);
+    const deck = await dispatch(copy(values));
     dispatch({ type: 'REPLACE_LOCAL_DECK', localId, deck });
     await dispatch(moveCampaignCopies()).catch((error: unknown) => {
       console.log('The campaigns were not told of an uploaded deck', error);
@@ -68,7 +74,12 @@ export const upgradeDeck =
 export const deleteDeck =
   (id: DeckId, allVersions: boolean): Thunk<Promise<void>> =>
   async (dispatch) => {
-    await site(dispatch).deleteDeck(idOf(id), allVersions);
+    try {
+      await site(dispatch).deleteDeck(idOf(id), allVersions);
+    } catch (error) {
+      // deleted on the website already, or by an earlier try whose answer was lost
+      if (!failedWith(error, NOT_FOUND) || !(await isGone(id).catch(() => false))) throw error;
+    }
     await dispatch(removeDeck(id, allVersions));
   };
 

@@ -1,6 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { withoutLoops } from '@/sync/deckSite/cleanDeck';
 import { DeckSite } from '@/sync/deckSite/client';
+import { forgetUnfinished } from '@/sync/deckSite/makeOnce';
 import type { Thunk } from '../../store/createStore';
 import { getVodarozErDecks } from '../../store/deckSelectors';
 import { moveCampaignCopies } from './campaignCopies';
@@ -36,6 +37,7 @@ export const refreshMyDecks =
         const read = new Set(list.decks.map(({ id }) => id));
         const unreadable = before.filter(({ id = 0 }) => list.ids.has(id) && !read.has(id));
         const decks = withoutLoops([...list.decks, ...unreadable]);
+        forgetUnfinished();
         dispatch({ type: 'SET_MY_DECKS', decks, lastModified: list.lastModified, timestamp });
       }
     } catch (failure) {

@@ -203,6 +203,59 @@ test.each([
   expect([backend.website.decks.all.length, Object.keys(decks().all).length]).toEqual([3, 3]);
 });
 
+describe('the website does as asked, but its answer is lost', () => {
+  /** `forGood`: all later requests fail too. */
+  function loseAnswer(start: string, forGood: boolean) {
+    const silence = () => Promise.reject(new TypeError('Failed to fetch'));
+    answer(start, async () => {
+      const { path, options } = sent.at(-1) ?? {};
+      await realFetch(`${backend.url}/${path}`, options);
+      if (forGood) answer('', silence);
+      return silence();
+    });
+  }
+  const counts = () => [backend.website.decks.all.length, Object.keys(decks().all).length];
+
+  describe.each([
+    ['a new deck', 'deck/new', () => deckActions.saveNewDeck(values, false)],
+    ['an upgrade', 'deck/upgrade', () => deckActions.saveDeckUpgrade(stored(1001), 2, {})],
+  ])('%s', (_, path, action) => {
+    test('is found at once', async () => {
+      loseAnswer(path, false);
+      await store.dispatch(action());
+      expect(counts()).toEqual([3, 3]);
+    });
+
+    test('is found by the next try', async () => {
+      loseAnswer(path, true);
+      await expect(store.dispatch(action())).rejects.toThrow("can't be reached");
+      heal();
+      await store.dispatch(action());
+      expect(counts()).toEqual([3, 3]);
+    });
+  });
+
+  test('a deck of the same name that somebody has worked on is not taken for the new one', async () => {
+    const { decks: website } = backend.website;
+    website.create(new URLSearchParams({ investigator: values.investigatorCode, name: values.name }));
+    const other = Object.assign(website.all.at(-1) ?? {}, { date_update: '2999-01-01T00:00:00Z' });
+    answer('deck/new', json({}, 504));
+    await expect(store.dispatch(deckActions.saveNewDeck(values, false))).rejects.toThrow('504');
+    heal();
+    await store.dispatch(deckActions.saveNewDeck(values, false));
+    expect([counts(), website.all.includes(other as never)]).toEqual([[4, 3], true]);
+  });
+
+  test('a deletion ends at the next try', async () => {
+    const remove = () => store.dispatch(deckActions.deleteDeck(getDeckId(stored(1001)), true));
+    loseAnswer('deck/delete', true);
+    await expect(remove()).rejects.toThrow();
+    heal();
+    await remove();
+    expect(counts()).toEqual([1, 1]);
+  });
+});
+
 describe('tokens', () => {
   const rename = (id: number) => store.dispatch(deckActions.saveDeckChanges(stored(id), { name: 'Renamed' }));
 
