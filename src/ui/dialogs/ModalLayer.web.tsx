@@ -28,6 +28,20 @@ export function ModalLayer({ label, leaving = false, onBack, children }: ModalLa
       element.focus();
     }
   });
+  // A layer under another loses its role, and may then be neither modal nor named.
+  useEffect(() => {
+    const frame = (content.current as unknown as HTMLElement).parentElement?.parentElement;
+    if (!frame) return;
+    const follow = () => {
+      const onTop = frame.hasAttribute('role');
+      frame.ariaModal = onTop ? 'true' : null;
+      frame.ariaLabel = onTop ? (label ?? null) : null;
+    };
+    follow();
+    const watcher = new MutationObserver(follow);
+    watcher.observe(frame, { attributeFilter: ['role'] });
+    return () => watcher.disconnect();
+  }, [label]);
   return (
     <Modal transparent onRequestClose={onBack} aria-label={label}>
       <View ref={content} tabIndex={-1} style={[styles.fill, noFocusRing]}>

@@ -49,7 +49,7 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
               {groups.map(({ title, rows }) => (
                 <View key={title}>
                   <DeckBubbleHeader title={title} />
-                  {rows.map(({ longPress, ...row }, i) => (
+                  {rows.map(({ copy, ...row }, i) => (
                     <MenuButton
                       key={row.action}
                       icon={row.icon}
@@ -59,7 +59,7 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
                       numberOfLines={row.lines}
                       last={i === rows.length - 1}
                       onPress={() => onPress(row.action)}
-                      onLongPress={longPress && (() => onPress(longPress))}
+                      copy={copy && { label: copy.label, onPress: () => onPress(copy.action) }}
                     />
                   ))}
                 </View>

@@ -29,7 +29,8 @@ export type DeckMenuAction =
 
 export interface DeckMenuRow {
   action: DeckMenuAction;
-  longPress?: DeckMenuAction;
+  /** What a long press copies. */
+  copy?: { action: DeckMenuAction; label: string };
   icon: string;
   title: string;
   description?: string;
@@ -70,7 +71,7 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
         icon: 'name',
         title: deckEdits.nameChange || deck.name,
         lines: 2,
-        ...(!deck.local && { description: translate`Deck #${deck.id ?? ''}`, longPress: 'copyId' }),
+        ...(!deck.local && { description: translate`Deck #${deck.id ?? ''}`, copy: { action: 'copyId', label: translate`Copy deck id` } }),
       },
       editable && {
         action: 'taboo',
@@ -148,7 +149,7 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
       mayUpload && { action: 'upload', icon: 'world', title: translate`Upload to VodarozER`, lines: 2 },
       !deck.local && {
         action: 'viewOnWebsite',
-        longPress: 'copyLink',
+        copy: { action: 'copyLink', label: translate`Copy link to deck` },
         icon: 'world',
         title: translate`View on VodarozER`,
         description: translate`Open in browser`,
