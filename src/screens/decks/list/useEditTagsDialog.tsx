@@ -5,6 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import type { LatestDeckModel } from '@/model/views';
+import { BAD_ACCESS_TOKEN, failedWith } from '@/model/websiteErrors';
 import { useDeckActions } from '@/state/decks/decks';
 import { failureText } from '@/state/failures';
 import { useDialog } from '@/ui/dialogs/useDialog';
@@ -41,7 +42,11 @@ export function useEditTagsDialog(): [
       await saveDeckChanges(edited.deck.deck, { tags: chosenTags(deckTags).join(' ') });
       return false;
     } catch (failure) {
-      setError(failureText(failure));
+      setError(
+        failedWith(failure, BAD_ACCESS_TOKEN)
+          ? translate`Your VodarozER login has expired.\n\nYou will need to login again on the Settings tab before you can save changes to this deck.`
+          : failureText(failure),
+      );
       // it may have been closed while it waited
       showDialog();
       return true;
