@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { front, test } from './page';
-import { restart, restartWith } from './storedState';
+import { restart, restartWith, storedDeckNames } from './storedState';
 
 const work = (name: string) => fetch(`${inject('url')}/test/website/${name}`, { method: 'POST' });
 const onWebsite = async (id: string) => (await fetch(`${inject('url')}/api/public/deck/${id}`)).json();
@@ -21,6 +21,7 @@ function player(page: Page) {
     async signIn() {
       await text('Connect to VodarozER').click();
       await text('Night Shift').waitFor();
+      await expect.poll(() => storedDeckNames(page), { timeout: 90_000 }).toContain('Night Shift');
     },
     /** Leaves the menu closed and the name unsaved; answers the deck's id. */
     async rename(name: string) {
@@ -50,8 +51,11 @@ test('a deck is uploaded, edited, upgraded and deleted; another is made on the w
 
   await text('The Adventures of Tessa Varn').click();
   await choose('Upload to VodarozER');
+  // the progress stays until the test has seen it
+  const progress = text('Uploading deck').waitFor();
+  await page.route(/deck\/new/, (route) => progress.then(() => route.continue()));
   await button('Upload').click();
-  await text('Uploading deck').waitFor();
+  await progress;
   await text('Uploading deck').waitFor({ state: 'hidden' });
   const id = await rename('Uploaded');
   await button('Done').click();
@@ -79,8 +83,12 @@ test('a deck is uploaded, edited, upgraded and deleted; another is made on the w
 
 test('edits outlast a lost network and a revoked sign-in; a sign-out takes the decks along', async ({ page }) => {
   const { text, button, heading, signIn, rename } = player(page);
+  const saveAgain = async () => {
+    // "Done" ignores a press that comes sooner after the last one; a longer wait does no harm
+    await page.waitForTimeout(500);
+    await button('Done').click();
+  };
   await signIn();
-  await page.waitForTimeout(300);
   await page.route(/\/api\/oauth2\//, (route) => route.abort());
   await restart(page);
   await text('Twelve Rounds').click();
@@ -91,15 +99,15 @@ test('edits outlast a lost network and a revoked sign-in; a sign-out takes the d
 
   await page.unrouteAll();
   await work('revoke');
-  await page.waitForTimeout(500);
-  await button('Done').click();
+  await saveAgain();
   await text('Authorization error').waitFor();
+  await expectAccessible(page);
   const listed = page.waitForResponse((answer) => answer.url().includes('oauth2/decks') && answer.ok());
   await button('Reauthorize').click();
   await listed;
+  await text(/^This could not be done/).waitFor();
   await button('Okay').click();
-  await page.waitForTimeout(500);
-  await button('Done').click();
+  await saveAgain();
   await heading('Editing deck').waitFor({ state: 'hidden' });
   expect(await onWebsite(id)).toMatchObject({ name: 'Thirteen Rounds' });
 
@@ -117,7 +125,6 @@ test('edits outlast a lost network and a revoked sign-in; a sign-out takes the d
 test('a campaign holds a deck of the website, whose clone lives there too', async ({ page }) => {
   const { text, button, choose, signIn, rename } = player(page);
   await signIn();
-  await page.waitForTimeout(300);
   const deckIds = [{ uuid: '1001', local: false, id: 1001, vodarozer_user: 9 }];
   await restartWith(page, {}, {}, { night: { name: 'Long Night', cycleCode: 'core', deckIds, lastUpdated: 1 } });
   await text(/Long Night/).waitFor();
@@ -128,4 +135,20 @@ test('a campaign holds a deck of the website, whose clone lives there too', asyn
   await text('Day Shift').waitFor();
   const { slots } = await onWebsite('1001');
   expect(await onWebsite(await rename('Unsaved'))).toMatchObject({ name: 'Day Shift', slots, tags: '' });
+});
+
+test('the id and the link of a deck are copied by keyboard', async ({ page }) => {
+  const { text, button, signIn } = player(page);
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await signIn();
+  await text('Night Shift').click();
+  for (const [name, copied] of [
+    ['Copy deck id', /^1001$/],
+    ['Copy link to deck', /\/deck\/view\/1001$/],
+  ] as const) {
+    await button('Menu').click();
+    await button(name).press('Enter');
+    await expect.poll(() => page.evaluate(() => navigator.clipboard.readText()), { timeout: 90_000 }).toMatch(copied);
+    await button(name).waitFor({ state: 'hidden' });
+  }
 });

@@ -81,6 +81,10 @@ export const storedCampaigns = async (page: Page) =>
     (await storedRecords(page, 'store/campaigns_2/all/')).map((campaign) => [campaign.name, campaign]),
   );
 
+/** The names of the deck versions that the device holds by now. */
+export const storedDeckNames = async (page: Page) =>
+  (await storedRecords(page, 'store/decks_2/all/')).map(({ name }) => name);
+
 /** The answers that the device holds by now, of all guided campaigns. */
 export const storedAnswers = async (page: Page) =>
   (await storedRecords(page, 'store/guides_2/all/')).flatMap(({ inputs }) => inputs);

@@ -53,7 +53,6 @@ interface ActionFields {
   // decks
   NEW_DECK_AVAILABLE: { id: DeckId; deck: Deck };
   SET_UPLOADED_DECKS: { uploadedDecks: Record<string, UploadedDeck> };
-  UPLOAD_DECK: { deckId: DeckId; hash?: string; nextDeckId?: DeckId; campaignId: CampaignId };
   SET_DECKS_UNCOPIED: { uuids: string[]; uncopied: boolean };
   REMOVE_UPLOAD_DECK: { deckId: DeckId; campaignId: CampaignId };
   CLEAR_DECKS: NoFields;

@@ -112,9 +112,8 @@ test('the decks of a removed campaign still know of their other uploads', () => 
     { campaignId: record().uuid, serverId: 1 },
     { campaignId: 'other', serverId: 2 },
   ];
-  for (const uuid of '123') {
-    for (const campaignId of [own, other]) store.dispatch({ type: 'UPLOAD_DECK', deckId: version(uuid), campaignId });
-  }
+  const entries = [...'123'].map((uuid) => [uuid, { deckId: version(uuid), campaignId: [own, other] }]);
+  store.dispatch({ type: 'SET_UPLOADED_DECKS', uploadedDecks: Object.fromEntries(entries) });
   store.dispatch(removeLocalCampaign({ ...record(), serverId: 1 }));
   const uploads = Object.values(store.getState().decks.syncedDecks ?? {});
   expect(uploads.map(({ campaignId }) => campaignId)).toEqual([[other], [other], [other]]);

@@ -75,18 +75,15 @@ test('a new list of the deck website replaces its decks and no others', () => {
   expect(emptied.vodarozErUser).toBeUndefined();
 });
 
-test('an uploaded deck lists each campaign once and goes with the last one', () => {
-  const change = (type: 'UPLOAD_DECK' | 'REMOVE_UPLOAD_DECK', serverId: number): StoreAction => ({
-    type,
-    deckId: id('1'),
-    campaignId: { campaignId: `c${serverId}`, serverId },
-  });
+test('a deck counts as uploaded until its last campaign goes', () => {
+  const campaign = (serverId: number) => ({ campaignId: `c${serverId}`, serverId });
+  const remove = (serverId: number) =>
+    run({ type: 'REMOVE_UPLOAD_DECK', deckId: id('1'), campaignId: campaign(serverId) });
   const campaigns = () => store.getState().decks.syncedDecks?.['1']?.campaignId.map(({ serverId }) => serverId);
-  run(change('UPLOAD_DECK', 1), change('UPLOAD_DECK', 1), change('UPLOAD_DECK', 2));
-  expect(campaigns()).toEqual([1, 2]);
-  run(change('REMOVE_UPLOAD_DECK', 1));
+  run({ type: 'SET_UPLOADED_DECKS', uploadedDecks: { 1: { deckId: id('1'), campaignId: [1, 2].map(campaign) } } });
+  remove(1);
   expect(campaigns()).toEqual([2]);
-  run(change('REMOVE_UPLOAD_DECK', 2));
+  remove(2);
   expect(campaigns()).toBeUndefined();
 });
 

@@ -86,6 +86,14 @@ function storeDecks(state: DecksState, kept: DeckMap, decks: Deck[]): Record<str
 
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
 
+/** What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. */
+const withoutWebsite = ({ all, syncedDecks, uncopied }: DecksState): DecksState => ({
+  ...INITIAL,
+  all: localDecks(all),
+  syncedDecks,
+  uncopied,
+});
+
 const storeDeck = (state: DecksState, id: DeckId, deck: Deck): DecksState => {
   const next = counted(state.all, deck);
   return equal(next, state.all[id.uuid]) ? state : { ...state, all: { ...state.all, [id.uuid]: next } };
@@ -149,22 +157,14 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     refreshing: false,
     error: null,
   }),
-  CLEAR_DECKS: ({ all, vodarozErUser, uncopied }) => ({ ...INITIAL, all: localDecks(all), vodarozErUser, uncopied }),
-  VODAROZER_LOGOUT: ({ all, uncopied }) => ({ ...INITIAL, all: localDecks(all), uncopied }),
+  CLEAR_DECKS: (state) => ({ ...withoutWebsite(state), vodarozErUser: state.vodarozErUser }),
+  VODAROZER_LOGOUT: withoutWebsite,
 
   SET_UPLOADED_DECKS: (state, { uploadedDecks }) => ({ ...state, syncedDecks: uploadedDecks }),
   SET_DECKS_UNCOPIED: (state, { uuids, uncopied }) => {
     const before = state.uncopied ?? [];
     const now = uncopied ? [...new Set([...before, ...uuids])] : before.filter((uuid) => !uuids.includes(uuid));
     return now.length === before.length ? state : { ...state, uncopied: now.filter((uuid) => state.all[uuid]) };
-  },
-  UPLOAD_DECK: (state, { deckId, hash, nextDeckId, campaignId }) => {
-    const campaigns = state.syncedDecks?.[deckId.uuid]?.campaignId ?? [];
-    const known = campaigns.some(
-      (id) => id.campaignId === campaignId.campaignId && id.serverId === campaignId.serverId,
-    );
-    const entry = { deckId, hash, nextDeckId, campaignId: known ? campaigns : [...campaigns, campaignId] };
-    return { ...state, syncedDecks: { ...state.syncedDecks, [deckId.uuid]: entry } };
   },
   REMOVE_UPLOAD_DECK: (state, { deckId, campaignId }) => {
     const entry = state.syncedDecks?.[deckId.uuid];

@@ -121,7 +121,11 @@ export class DeckSite {
         const list = await this.decks();
         const unknown = list.cacheHit ? [] : list.decks.filter(({ id }) => !known.has(id));
         return unknown.find(
-          (deck) => !deck.previousDeckId && deck.investigator_code === investigator && deck.name === values.name && isJustMade(deck, askedAt),
+          (deck) =>
+            !deck.previousDeckId &&
+            deck.investigator_code === investigator &&
+            deck.name === values.name &&
+            isJustMade(deck, askedAt),
         )?.id;
       },
       finish: async (id) => {

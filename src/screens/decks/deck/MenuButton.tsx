@@ -24,37 +24,37 @@ export function MenuButton(props: MenuButtonProps) {
   const { borderStyle, colors, typography } = useStyle();
   return (
     <View style={[styles.line, borderStyle, !last && styles.rule]}>
-    <RippleTouchable
-      rippleColor={colors.L20}
-      style={styles.fill}
-      onPress={onPress}
-      onLongPress={copy?.onPress}
-      disabled={disabled}
-      accessibilityState={{ disabled }}
-    >
-      <View style={[styles.row, disabled && styles.disabled]}>
-        {icon ? (
-          <View style={styles.icon}>
-            <AppIcon name={icon} size={28} color={colors.M} />
-          </View>
-        ) : null}
-        <View style={styles.fill}>
-          <Text numberOfLines={numberOfLines} ellipsizeMode="clip" style={typography.menuText}>
-            {title}
-          </Text>
-          {description ? (
-            <Text numberOfLines={2} ellipsizeMode="clip" style={[typography.smallButtonLabel, { color: colors.M }]}>
-              {description}
-            </Text>
+      <RippleTouchable
+        rippleColor={colors.L20}
+        style={styles.fill}
+        onPress={onPress}
+        onLongPress={copy?.onPress}
+        disabled={disabled}
+        accessibilityState={{ disabled }}
+      >
+        <View style={[styles.row, disabled && styles.disabled]}>
+          {icon ? (
+            <View style={styles.icon}>
+              <AppIcon name={icon} size={28} color={colors.M} />
+            </View>
           ) : null}
+          <View style={styles.fill}>
+            <Text numberOfLines={numberOfLines} ellipsizeMode="clip" style={typography.menuText}>
+              {title}
+            </Text>
+            {description ? (
+              <Text numberOfLines={2} ellipsizeMode="clip" style={[typography.smallButtonLabel, { color: colors.M }]}>
+                {description}
+              </Text>
+            ) : null}
+          </View>
         </View>
-      </View>
-    </RippleTouchable>
-    {copy && platform === 'web' ? (
-      <RoundButton noShadow margin={xs} accessibilityLabel={copy.label} onPress={copy.onPress}>
-        <AppIcon name="copy" size={20} color={colors.D20} />
-      </RoundButton>
-    ) : null}
+      </RippleTouchable>
+      {copy && platform === 'web' ? (
+        <RoundButton noShadow margin={xs} accessibilityLabel={copy.label} onPress={copy.onPress}>
+          <AppIcon name="copy" size={20} color={colors.D20} />
+        </RoundButton>
+      ) : null}
     </View>
   );
 }

@@ -71,7 +71,10 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
         icon: 'name',
         title: deckEdits.nameChange || deck.name,
         lines: 2,
-        ...(!deck.local && { description: translate`Deck #${deck.id ?? ''}`, copy: { action: 'copyId', label: translate`Copy deck id` } }),
+        ...(!deck.local && {
+          description: translate`Deck #${deck.id ?? ''}`,
+          copy: { action: 'copyId', label: translate`Copy deck id` },
+        }),
       },
       editable && {
         action: 'taboo',

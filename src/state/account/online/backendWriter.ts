@@ -17,7 +17,12 @@ interface WriterOptions {
   deviceResults(): ChaosBagResults;
   /** A change of a value that isn't known would replace the backend's. */
   onNotLoaded(): void;
+  /** The investigator's deck is on its way to the backend, or no longer. */
+  onUploading(investigator: string, uploading: boolean): void;
 }
+
+/** Milliseconds. A row is locked while it says so, and the deck can be used without the backend's answer. */
+const SHOW_UPLOAD_FOR = 3000;
 
 const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
   physical: physical || null,
@@ -28,7 +33,7 @@ const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
 
 /** Writes a campaign that lives on the account backend. Each change shows as soon as the call returns. */
 export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
-  const { userId, outbox, views, decks, deviceResults, onNotLoaded } = options;
+  const { userId, outbox, views, decks, deviceResults, onNotLoaded, onUploading } = options;
   const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
   const withCampaign = async (write: (campaign: SingleCampaignModel) => Promise<void>) => {
     const campaign = views.campaign(campaign_id);
@@ -68,7 +73,11 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
 
     async addInvestigator(investigator, deckId) {
       const added = outbox.write('addCampaignInvestigator', { campaign_id, investigator });
-      await Promise.all([added, deckId && decks.uploadCampaignDeck(campaign_id, deckId)]);
+      if (!deckId) return added;
+      const uploaded = decks.uploadCampaignDeck(campaign_id, deckId);
+      onUploading(investigator, true);
+      void outbox.drained(SHOW_UPLOAD_FOR, [campaign_id]).then(() => onUploading(investigator, false));
+      await Promise.all([added, uploaded]);
     },
     removeInvestigator: (investigator, deckId) =>
       deckId

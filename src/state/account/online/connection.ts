@@ -151,6 +151,8 @@ export class Connection {
       views,
       decks,
       deviceResults: () => this.store.getState().campaigns_2.chaosBagResults[campaignId] ?? NEW_CHAOS_BAG_RESULTS,
+      onUploading: (investigator, uploading) =>
+        this.store.dispatch({ type: 'SYNC_DECK', campaignId: { campaignId, serverId }, investigator, uploading }),
       onNotLoaded: () =>
         this.device.reportFailure({
           message: translate`This campaign has not been loaded yet, so the change was not saved. Go online and try again.`,
@@ -228,8 +230,6 @@ export class Connection {
    * campaigns, and saved decks wouldn't find the campaigns that hold them.
    */
   async resetCache(): Promise<void> {
-    this.mirrored = undefined;
-    this.mirrorUploadedDecks();
     if (!this.isOnline || !(await this.outbox.drained(SEND_WITHIN))) throw unreachable();
     await this.fetch('getMyDecks', { userId: this.userId }).catch(() => Promise.reject(unreachable()));
     if (this.isClosed) return;

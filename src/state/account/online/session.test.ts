@@ -443,6 +443,21 @@ describe('decks', () => {
     expect(latest(phone, id)).toEqual([]);
   });
 
+  test('a deck that joins counts as uploading until the backend has it, but never offline', async () => {
+    const [id] = await world.sharedCampaign();
+    const uploading = () => phone.state.deckEdits.deck_uploads[id.campaignId];
+    const join = async (code: string) =>
+      void phone.writer(id).addInvestigator(code, getDeckId(await world.newDeck(phone, code)));
+    await join('01002');
+    expect(uploading()).toEqual(['01002']);
+    await world.pass(10_000);
+    expect(uploading()).toEqual([]);
+    phone.setOnline(false);
+    await join('01003');
+    await world.pass(1);
+    expect(uploading()).toEqual([]);
+  });
+
   test('a local deck that became one of the deck website stays in its campaign', async () => {
     const [id, deck] = await world.sharedCampaign();
     await world.until(phone.connection?.reportLocalDeckUpload(deck.uuid ?? '', 42) ?? Promise.reject());

@@ -20,6 +20,8 @@ test.for([
   vi.spyOn(DeckSite.prototype, 'newCustomDeck').mockResolvedValue(deck);
   vi.spyOn(DeckSite.prototype, 'decks').mockResolvedValue({ cacheHit: true });
   if (fails && phone.connection) vi.spyOn(phone.connection, 'call').mockRejectedValueOnce(new Error('Offline'));
+  // an earlier sign-out there must not have made the device forget the campaign
+  phone.dispatch({ type: 'VODAROZER_LOGOUT' });
   phone.dispatch({ type: 'VODAROZER_LOGIN' });
 
   await world.until(phone.dispatch(deckActions.uploadLocalDeck(local)));
