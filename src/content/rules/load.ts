@@ -11,6 +11,7 @@ export const EDITIONS = new Map<string, () => Promise<{ default: RuleItem[] }>>(
   ['it', () => import('./it')],
   ['de', () => import('./de')],
   ['zh', () => import('./zh')],
+  ['ko', () => import('./ko')],
 ]);
 
 /** The rules reference in a language; languages without an edition of their own get the English one. */

@@ -14,7 +14,8 @@ test.each([...EDITIONS.keys()])(
     for (const { id, text = '' } of items) {
       expect(id).toMatch(/^\w+$/);
       for (const [link, target = ''] of text.matchAll(/\]\(([^)]*)\)/g)) {
-        if (!/^\/card\/\d+$/.test(target)) expect(ids, `${link} in ${id}`).toContain(target.replace(/^#/, ''));
+        // a bare number is the value after a symbol, as in "[intellect](3)"
+        if (!/^(\/card\/)?\d+$/.test(target)) expect(ids, `${link} in ${id}`).toContain(target.replace(/^#/, ''));
       }
       for (const [opening, closing] of [
         ['<b>', '</b>'],
@@ -28,3 +29,8 @@ test.each([...EDITIONS.keys()])(
     }
   },
 );
+
+test('the Korean edition stands in the order of its titles, after its three opening entries', async () => {
+  const titles = (await rulesJson('ko')).slice(3).map(({ title }) => title);
+  expect(titles).toEqual([...titles].sort());
+});
