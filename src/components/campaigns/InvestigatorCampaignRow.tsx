@@ -81,7 +81,7 @@ export function InvestigatorCampaignRow(props: InvestigatorCampaignRowProps) {
       {uploading ? (
         <>
           <Text style={[typography.text, typography.white]}>{translate`Uploading`}</Text>
-          <ActivityIndicator size="small" color="#FFFFFF" />
+          <ActivityIndicator size="small" color="#FFFFFF" aria-hidden />
         </>
       ) : null}
     </View>

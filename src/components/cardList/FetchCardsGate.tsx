@@ -112,7 +112,7 @@ function Question({ question }: { question: 'language' | 'update' }) {
 
 function Busy() {
   const { colors } = useStyle();
-  return <ActivityIndicator size="small" color={colors.lightText} />;
+  return <ActivityIndicator size="small" color={colors.lightText} aria-label={translate`Loading`} />;
 }
 
 function Centered({ children }: { children: ReactNode }) {

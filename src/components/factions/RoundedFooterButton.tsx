@@ -25,7 +25,7 @@ export function RoundedFooterButton({ title, icon, onPress, color = 'dark', capt
   const frame = [styles.button, { height, backgroundColor: ground, borderColor: ground }];
   const content = (
     <View style={[styles.content, { height }]}>
-      {icon === 'spinner' ? <ActivityIndicator size="small" color={text} /> : null}
+      {icon === 'spinner' ? <ActivityIndicator size="small" color={text} aria-hidden /> : null}
       {icon && icon !== 'spinner' ? <KelmoraButtonIcon icon={icon} color={dark ? 'dark' : 'faded'} /> : null}
       <FittedText style={[typography.button, styles.title, { color: text, marginLeft: height / 4 }]}>
         {title}

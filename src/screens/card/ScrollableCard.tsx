@@ -2,6 +2,7 @@ import { memo, useMemo, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { CardDetailComponent } from '@/components/cardDetail/CardDetailComponent';
 import { FOOTER_SPACE } from '@/components/decks/DeckNavFooter';
+import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { type CustomizationChoice, withCustomizations } from '@/model/customizations';
 import { useLanguage } from '@/state/settings/LanguageContext';
@@ -45,7 +46,7 @@ export const ScrollableCard = memo(function ScrollableCard(props: ScrollableCard
   if (!card || !printed) {
     return (
       <View style={[styles.loading, backgroundStyle]}>
-        <ActivityIndicator size="small" color={colors.lightText} />
+        <ActivityIndicator size="small" color={colors.lightText} aria-label={translate`Loading`} />
       </View>
     );
   }

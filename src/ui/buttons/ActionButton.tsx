@@ -62,7 +62,11 @@ export function ActionButton(props: ActionButtonProps) {
     >
       {leftIcon ? (
         <View style={styles.icon}>
-          {loading ? <ActivityIndicator size="small" color={tint} /> : <Glyph name={leftIcon} color={tint} />}
+          {loading ? (
+            <ActivityIndicator size="small" color={tint} aria-hidden />
+          ) : (
+            <Glyph name={leftIcon} color={tint} />
+          )}
         </View>
       ) : null}
       {iconOnly ? null : shrinkText ? (

@@ -3,6 +3,7 @@ import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { startKeyPresses } from '@/ui/touch/keyPresses';
@@ -151,7 +152,7 @@ function Screen({ id, navigation: own }: { id: ComponentId; navigation: Navigati
   const { name, component: Component, props } = screen ?? {};
   const content = useMemo(() => {
     if (!name) return null;
-    if (!Component) return <ActivityIndicator style={styles.waiting} />;
+    if (!Component) return <ActivityIndicator style={styles.waiting} aria-label={translate`Loading`} />;
     const Wrapper = screenWrapper();
     return (
       <Wrapper name={name}>

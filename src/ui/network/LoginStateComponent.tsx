@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import { type LoginState, useDeckSiteSignIn } from '@/state/account/deckSiteSignIn';
 import { useStyle } from '@/ui/style/StyleContext';
 
@@ -27,7 +28,12 @@ export function LoginStateComponent({ noWrapper, children }: LoginStateComponent
       {content}
       {signingIn ? (
         <View style={[styles.waiting, backgroundStyle]}>
-          <ActivityIndicator size="small" color={colors.lightText} style={styles.spinner} />
+          <ActivityIndicator
+            size="small"
+            color={colors.lightText}
+            style={styles.spinner}
+            aria-label={translate`Loading`}
+          />
         </View>
       ) : null}
     </View>

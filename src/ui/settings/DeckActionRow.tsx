@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import { ControlName } from '@/ui/buttons/ControlName';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -47,7 +48,7 @@ export function DeckActionRow(props: DeckActionRowProps) {
       </View>
       <View style={[styles.control, growControl && styles.grow]}>
         {loading ? (
-          <ActivityIndicator size="small" color={colors.lightText} />
+          <ActivityIndicator size="small" color={colors.lightText} aria-label={translate`Loading`} />
         ) : (
           <ControlName value={title}>{control}</ControlName>
         )}

@@ -25,7 +25,11 @@ export function FabDraftButton({ onPress, loading, secondaryAction }: FabDraftBu
         accessibilityLabel={translate`Draw`}
         onPress={onPress}
       >
-        {loading ? <ActivityIndicator size="small" color={tint} /> : <AppIcon name="draft" size={32} color={tint} />}
+        {loading ? (
+          <ActivityIndicator size="small" color={tint} aria-hidden />
+        ) : (
+          <AppIcon name="draft" size={32} color={tint} />
+        )}
       </FloatingButton>
     </View>
   );

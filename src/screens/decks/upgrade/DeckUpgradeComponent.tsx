@@ -51,7 +51,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
     return (
       <View style={styles.saving}>
         <Text style={typography.text}>{translate`Saving...`}</Text>
-        <ActivityIndicator size="large" color={colors.lightText} />
+        <ActivityIndicator size="large" color={colors.lightText} aria-hidden />
       </View>
     );
   }
