@@ -27,7 +27,9 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
   const [resetSentTo, setResetSentTo] = useState<string>();
   const emailField = useRef<TextInput>(null);
   const passwordField = useRef<TextInput>(null);
-  useFieldFocus(emailField, true);
+  // A quick user, or a password manager, may be there first: the password must not go on in the open field.
+  const [reachedPassword, setReachedPassword] = useState(false);
+  useFieldFocus(emailField, !reachedPassword);
   const create = mode === 'create';
   // keyboards put a blank after a suggested word
   const emailAddress = email.trim();
@@ -106,6 +108,7 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
         placeholder={translate`Password`}
         value={password}
         onChangeText={typing(setPassword)}
+        onFocus={() => setReachedPassword(true)}
         error={errorOf('password')}
         autoFocus={false}
         autoCapitalize="none"

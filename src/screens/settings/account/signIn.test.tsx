@@ -48,6 +48,18 @@ test('a reset mail is told as sent only when it was, and only for its address', 
   expect(screen.queryByText(/has been sent/)).toBeNull();
 });
 
+test('the form leaves the focus in the password field', async () => {
+  vi.useFakeTimers();
+  render(
+    <EmailSubmitForm mode="login" setMode={vi.fn()} backPressed={vi.fn()} loginSucceeded={vi.fn()} />,
+    appWith({}),
+  );
+  act(() => screen.getByLabelText('Password').focus());
+  act(() => vi.runAllTimers());
+  vi.useRealTimers();
+  expect(document.activeElement).toBe(screen.getByLabelText('Password'));
+});
+
 test('uploaded campaigns leave the device with a sign-out that succeeded', async () => {
   const signOut = vi.fn().mockRejectedValueOnce(new Error('refused'));
   const { store, wrapper } = appWith({ signOut });
