@@ -36,7 +36,7 @@ export function EditCampaignAccessView({ componentId, campaignId, isOwner }: Pro
       items={accessFeed({ players, friends: profile?.friends ?? [], isOwner, addFriends })}
       actionsFor={actionsFor}
       error={error}
-      loading={!players}
+      unknown={!players}
       refresh={refresh}
     />
   );

@@ -4,12 +4,14 @@ import { showFriends } from '@/components/openers/friends';
 import { translate } from '@/content/i18n/translate';
 import type { User } from '@/model/profile';
 import { useAuth } from '@/state/account/AuthContext';
+import { noAnswerText } from '@/state/account/noAnswer';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { useComponentDidAppear } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
+import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -22,15 +24,21 @@ interface FriendFeedProps {
   items: readonly FriendFeedItem[];
   actionsFor: (user: User, controls: UserControls) => UserAction[];
   error?: string;
+  /** The backend hasn't told this device who belongs in the list. */
+  unknown: boolean;
   /** More lines are to come. */
-  loading: boolean;
+  loading?: boolean;
   refresh: () => void;
   /** Of the search bar over the list. */
   onScroll?: OnScroll;
 }
 
 /** A list of users in sections. */
-export function FriendFeed({ componentId, items, actionsFor, error, loading, refresh, onScroll }: FriendFeedProps) {
+export function FriendFeed(props: FriendFeedProps) {
+  const { componentId, items, actionsFor, refresh, onScroll } = props;
+  const [{ isConnected }] = useNetworkStatus();
+  const error = props.error ?? (props.unknown && !isConnected ? noAnswerText() : undefined);
+  const loading = props.loading || (props.unknown && isConnected);
   const { userId } = useAuth();
   const { borderStyle, colors, fontScale, typography } = useStyle();
   const { lang } = useLanguage();

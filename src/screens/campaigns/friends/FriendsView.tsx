@@ -15,8 +15,8 @@ import type { UserAction } from './UserRow';
 export function FriendsView({ componentId, userId }: PropsOf<'Friends'>) {
   const { lang } = useLanguage();
   const isOwnFeed = useAuth().userId === userId;
-  const [own, loadingOwn, refreshOwn] = useMyProfile();
-  const [other, loadingOther, refreshOther] = useProfile(isOwnFeed ? undefined : userId);
+  const [own, , refreshOwn] = useMyProfile();
+  const [other, , refreshOther] = useProfile(isOwnFeed ? undefined : userId);
   const profile = isOwnFeed ? own : other;
   const [searchTerm, setSearchTerm] = useState('');
   const { search, searchResults } = useSearchUsers();
@@ -67,7 +67,8 @@ export function FriendsView({ componentId, userId }: PropsOf<'Friends'>) {
             items={friendsFeed({ profile, isOwnFeed, searchTerm, searchResults, lang, actions })}
             actionsFor={actionsFor}
             error={searchResults.error ?? error}
-            loading={searchResults.loading || (!profile && (loadingOwn || loadingOther))}
+            unknown={!profile}
+            loading={searchResults.loading}
             refresh={refresh}
             onScroll={onScroll}
           />
