@@ -142,6 +142,12 @@ export class Outbox {
     this.setOpen(false);
   }
 
+  /** For an account that is gone: nobody will ever send its writes. */
+  discard(): void {
+    this.end();
+    for (const { id } of this.writes) void this.options.records.remove(id);
+  }
+
   private readRecord({ id, name, variablesJSON, contextJSON }: TrackedQuery): Write | undefined {
     try {
       const { userId = this.options.cache.userId, optimisticResponse = {} } = JSON.parse(contextJSON);

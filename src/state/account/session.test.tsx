@@ -4,10 +4,18 @@ import { Provider } from 'react-redux';
 import { type Deck, getDeckId } from '@/model/deck';
 import type { Device } from '../../../test/sync/device';
 import { World } from '../../../test/sync/world';
-import { useCampaign, useCampaignGuideState, useCampaignId, useCampaigns } from '../campaigns/campaigns';
+import { campaignActions } from '../campaigns/campaignActions';
+import {
+  isLeftOver,
+  useCampaign,
+  useCampaignDeleted,
+  useCampaignGuideState,
+  useCampaignId,
+  useCampaigns,
+} from '../campaigns/campaigns';
 import { deckActions } from '../decks/deckActions';
 import { useDeckEdits } from '../decks/deckEdits';
-import { useDeck, useDeckHistory, useMyDecks } from '../decks/decks';
+import { useDeck, useDeckHistory, useDeckToCampaignMap, useMyDecks } from '../decks/decks';
 import { DozovozOrareAuthContext } from './AuthContext';
 import { useBackendReady } from './session';
 
@@ -19,7 +27,7 @@ afterEach(() => world.end());
 
 const pass = (ms: number) => act(() => world.pass(ms));
 
-function show<T>(device: Device, hook: () => T) {
+function showing<T>(device: Device, hook: () => T) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={device.app.store}>
       <DozovozOrareAuthContext value={{ userId: device.user, loading: false, vodarozEr: false }}>
@@ -27,8 +35,10 @@ function show<T>(device: Device, hook: () => T) {
       </DozovozOrareAuthContext>
     </Provider>
   );
-  return renderHook(hook, { wrapper }).result;
+  return renderHook(hook, { wrapper });
 }
+
+const show = <T,>(device: Device, hook: () => T) => showing(device, hook).result;
 
 test('a screen follows its campaign through the upload without a gap, and then what a friend does', async () => {
   const [phone, , friend] = world.devices;
@@ -53,6 +63,36 @@ test('a screen follows its campaign through the upload without a gap, and then w
   const { guide } = screen.current;
   await pass(5000);
   expect(screen.current.guide).toBe(guide);
+});
+
+test('a campaign that was open at a sign-out writes nothing back, and closes for another account', async () => {
+  const [phone] = world.devices;
+  const [id] = await world.sharedCampaign();
+  const close = vi.fn();
+  const { result, rerender } = showing(phone, () => {
+    const campaign = useCampaign(id);
+    useCampaignDeleted(campaign, close);
+    return campaign;
+  });
+  const afterSignIn = async (user: string | undefined) => {
+    act(() => phone.signIn(user));
+    rerender();
+    await pass(5000);
+    return [result.current && phone.dispatch(isLeftOver(result.current)), close.mock.calls.length];
+  };
+  expect(await afterSignIn(undefined)).toEqual([true, 0]);
+  expect(await afterSignIn('ann')).toEqual([false, 0]);
+  expect(await afterSignIn('eve')).toEqual([true, 1]);
+});
+
+test('a deck is no longer listed with an uploaded campaign that another device has deleted', async () => {
+  const [phone, tablet] = world.devices;
+  const [id, deck] = await world.sharedCampaign();
+  const screen = show(phone, () => [useMyDecks().myDecks.map((item) => item.campaign_id), useDeckToCampaignMap()]);
+  expect(screen.current).toMatchObject([[id], { [getDeckId(deck).uuid]: { name: 'Night' } }]);
+  await act(() => world.until(tablet.dispatch(campaignActions.deleteCampaign(id))));
+  await pass(5000);
+  expect(screen.current).toEqual([[undefined], {}]);
 });
 
 test("a friend's deck opens with its history, and can't be edited", async () => {

@@ -23,6 +23,12 @@ export const logout = (): Thunk => (dispatch, getState) => {
   dispatch({ type: 'KELMORA_CARDS_LOGOUT' });
 };
 
+/** The session drops the account's cache and connections by itself. */
+const signOut = (): Thunk<Promise<void>> => async (dispatch) => {
+  await (await account.service()).signOut();
+  dispatch(logout());
+};
+
 const signInActions = {
   /** A browser opens a provider's window only right after a press, so the service must be there by then. */
   prepare: (): Thunk => () => void account.service().catch((error: unknown) => console.warn(error)),
@@ -33,10 +39,10 @@ const signInActions = {
     (email: string): Thunk<Promise<void>> =>
     async () =>
       (await account.service()).sendPasswordReset(email),
-  /** The session drops the account's cache and connections by itself. */
-  signOut: (): Thunk<Promise<void>> => async (dispatch) => {
-    await (await account.service()).signOut();
-    dispatch(logout());
+  signOut,
+  leaveDeletedAccount: (): Thunk<Promise<void>> => (dispatch, _getState, sessions) => {
+    sessions.connection()?.outbox.discard();
+    return dispatch(signOut());
   },
 };
 

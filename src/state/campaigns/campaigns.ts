@@ -3,6 +3,7 @@ import { type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model
 import type { Card } from '@/model/card';
 import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignGuideStateModel, MiniCampaignModel, SingleCampaignModel } from '@/model/views';
+import { useAuth } from '../account/AuthContext';
 import { type Connection, useCachedValue, useDemand, useListRefresh, useRemote } from '../account/session';
 import { usePlayerCards } from '../cards/playerCards';
 import {
@@ -15,6 +16,7 @@ import {
   makeLatestDecksSelector,
   mergeCampaigns,
 } from '../store/campaignSelectors';
+import type { Thunk } from '../store/createStore';
 import { CampaignGuideStateLocal, ChaosBagResultsLocal, SingleCampaignLocal } from '../store/localModels';
 import { useAppSelector } from '../store/store';
 
@@ -50,6 +52,12 @@ export function useCampaign(id: CampaignId | undefined): SingleCampaignModel | u
   );
   return serverId ? remote : stored;
 }
+
+/** A screen goes on showing an uploaded campaign after a sign-out; nothing may be written by itself from that. */
+export const isLeftOver =
+  ({ id: { serverId } }: SingleCampaignModel): Thunk<boolean> =>
+  (_dispatch, _getState, sessions) =>
+    !!serverId && !sessions.connection()?.views.campaign(serverId);
 
 const NO_CAMPAIGNS: MiniCampaignModel[] = [];
 
@@ -132,10 +140,13 @@ export function useLinkedCampaignId(
   return [{ campaignId, campaignIdA, campaignIdB }, setIds, uploading];
 }
 
-/** Tells when the owner has deleted a shared campaign. */
+/** Tells when the owner has deleted a shared campaign, or another user has signed in while it was open. */
 export function useCampaignDeleted(campaign: SingleCampaignModel | undefined, onDeleted: () => void): void {
   const tell = useEffectEvent(onDeleted);
-  const deleted = !!campaign?.deleted;
+  const { userId } = useAuth();
+  const [openedBy, setOpenedBy] = useState<string>();
+  if (campaign?.remote && userId && !openedBy) setOpenedBy(userId);
+  const deleted = !!campaign?.deleted || (!!openedBy && !!userId && userId !== openedBy);
   useEffect(() => {
     if (deleted) tell();
   }, [deleted]);

@@ -7,9 +7,10 @@ import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { STANDALONE } from '@/model/cycles';
 import type { CampaignGuideStateModel, SingleCampaignModel } from '@/model/views';
-import { useCampaign, useCampaignGuideState, useCampaignInvestigators } from '../campaigns/campaigns';
+import { isLeftOver, useCampaign, useCampaignGuideState, useCampaignInvestigators } from '../campaigns/campaigns';
 import { useCampaignWriter } from '../campaigns/useCampaignWriter';
 import { useLanguage } from '../settings/LanguageContext';
+import { useAppDispatch } from '../store/store';
 import { campaignGuideActions, type GuideScreenActions, syncCampaignChanges } from './guideActions';
 import type { CampaignGuideContextValue } from './guideContexts';
 
@@ -95,6 +96,7 @@ export function useCampaignGuideContextFromActions(
   screenActions: GuideScreenActions,
 ): CampaignGuideContextValue | undefined {
   const writer = useCampaignWriter(campaignId);
+  const dispatch = useAppDispatch();
   const { campaign, campaignGuide, campaignState: guideState, linkedCampaignState, campaignInvestigators } = data ?? {};
   const scriptVersion = campaignGuide?.campaignVersion();
   const actions = useMemo(
@@ -122,9 +124,11 @@ export function useCampaignGuideContextFromActions(
       spentXp: Object.fromEntries(campaign.investigators.map((code) => [code, campaign.investigatorSpentXp(code)])),
       latestDecks: Object.fromEntries(campaign.latestDecks().map((deck) => [deck.investigator, deck])),
       weaknessSet: campaign.weaknessSet,
-      syncCampaignChanges: (processed) => syncCampaignChanges(writer, campaign, processed),
+      async syncCampaignChanges(processed) {
+        if (!dispatch(isLeftOver(campaign))) await syncCampaignChanges(writer, campaign, processed);
+      },
     };
-  }, [campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, writer]);
+  }, [campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, writer, dispatch]);
 }
 
 type ProcessedResult = [campaign: ProcessedCampaign | undefined, error: string | undefined];

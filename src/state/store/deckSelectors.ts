@@ -60,14 +60,17 @@ export const latestDecks = (all: DeckMap, ids: readonly DeckId[]): Deck[] =>
 
 /** By uuid of a deck version: the campaign that holds it. Versions before the one that the campaign names don't count. */
 export const getDeckToCampaignMap = createSelector(
-  [({ campaigns_2 }: AppState) => campaigns_2.all, getAllDecks],
-  (campaigns, all) => {
+  [({ campaigns_2 }: AppState) => campaigns_2.all, getAllDecks, ({ decks }: AppState) => decks.syncedDecks],
+  (campaigns, all, uploaded) => {
     const holders: Record<string, Campaign> = {};
     for (const campaign of Object.values(campaigns)) {
       for (const id of campaign.deckIds ?? []) {
         const deck = getDeck(all, id);
         for (const version of deck ? [deck, ...nextVersions(all, deck)] : []) {
-          holders[getDeckId(version).uuid] = campaign;
+          const { uuid } = getDeckId(version);
+          // The record of an uploaded campaign stays as it was then, also when a deck leaves it or it is deleted elsewhere.
+          const isThere = ({ serverId }: CampaignId) => serverId === campaign.serverId;
+          if (!campaign.serverId || uploaded?.[uuid]?.campaignId.some(isThere)) holders[uuid] = campaign;
         }
       }
     }

@@ -9,17 +9,17 @@ import { useConfirmSignupDialog } from './useConfirmSignupDialog';
 import { useDeleteAccountDialog } from './useDeleteAccountDialog';
 import { useSignInDialog } from './useSignInDialog';
 
+const tellFailure = (error: unknown) =>
+  reportFailure({ title: translate`Error`, message: errorMessage(error).message });
+
 /** Into the app's account, and out of it for now or for good. */
 export function DozovozOrareLoginButton({ showAlert }: { showAlert: ShowAlert }) {
   const { userId, loading } = useAuth();
   const actions = useSignInActions();
-  const signOut = () =>
-    actions
-      .signOut()
-      .catch((error) => reportFailure({ title: translate`Error`, message: errorMessage(error).message }));
+  const signOut = () => actions.signOut().catch(tellFailure);
   const [welcomeDialog, welcome] = useConfirmSignupDialog();
   const [signInDialog, openSignIn] = useSignInDialog(welcome);
-  const [deleteDialog, openDelete] = useDeleteAccountDialog(signOut);
+  const [deleteDialog, openDelete] = useDeleteAccountDialog(() => actions.leaveDeletedAccount().catch(tellFailure));
 
   const askToSignOut = () =>
     showAlert(

@@ -171,6 +171,20 @@ describe('writes', () => {
     expect([steps(id), phone.state.trackedQueries.ids]).toEqual([['a'], []]);
   });
 
+  test("a deleted account's waiting writes go, and those of others stay", async () => {
+    const [id] = await world.sharedCampaign();
+    phone.setOnline(false);
+    for (const user of ['ann', 'bob']) {
+      phone.signIn(user);
+      await world.pass(1000);
+      void phone.writer(id).setName(user);
+    }
+    phone.connection?.outbox.discard();
+    expect(Object.values(phone.state.trackedQueries.byId)).toMatchObject([
+      { variablesJSON: expect.stringContaining('ann') },
+    ]);
+  });
+
   test('a write that fails for minutes holds back the later ones of its campaign', async () => {
     const [id] = await world.sharedCampaign();
     failing('addGuideInput');
