@@ -18,7 +18,7 @@ import type { RootLayout } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
 import { onSystemScheme, systemScheme } from '@/ui/style/systemScheme';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
-import { followAccount } from './backendSession';
+import { followAccount, provideSession } from './backendSession';
 import { loadAhead } from './loadAhead';
 
 /**
@@ -37,6 +37,7 @@ export class App {
   constructor() {
     App.running?.stop();
     App.running = this;
+    provideSession();
     const update = () => this.onStoreUpdate();
     const foreground = AppState.addEventListener('change', update); // the device may speak another language now
     this.listeners = [

@@ -5,7 +5,10 @@ import { sessions, store } from '@/state/store/store';
 
 const RETRY_DELAY = 5000;
 
-sessions.provide(async () => (await import('./online')).startSession());
+/** Before the first screen, which may ask for it. Not as this file loads: the bundler puts that off until its first use. */
+export function provideSession(): void {
+  sessions.provide(async () => (await import('./online')).startSession());
+}
 
 function loadIfNeeded() {
   // Without a user it only clears away what the last one left.
