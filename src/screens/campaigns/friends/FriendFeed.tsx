@@ -48,6 +48,9 @@ export function FriendFeed(props: FriendFeedProps) {
     showFriends(componentId, id, translate`${handle}'s Friends`),
   );
 
+  // After a quick answer, the second half of a double press would meet the opposite button, or the next player's.
+  const start = usePressCallback((action: () => void) => action(), 500);
+
   const heightForItem = (item: FriendFeedItem) => {
     if (item.type === 'header') return CardSectionHeader.computeHeight({ title: item.header }, fontScale);
     return item.type === 'button' ? KelmoraButton.computeHeight(fontScale, lang) : userRowHeight(fontScale, lang);
@@ -68,9 +71,9 @@ export function FriendFeed(props: FriendFeedProps) {
         );
       case 'user': {
         const { user, controls } = item;
-        if (user.id === userId) return <UserRow key={item.id} user={user} actions={[]} />;
+        if (user.id === userId) return <UserRow key={item.id} user={user} actions={[]} start={start} />;
         const actions = controls ? actionsFor(user, controls) : [];
-        return <UserRow key={item.id} user={user} actions={actions} showUser={() => showUser(user)} />;
+        return <UserRow key={item.id} user={user} actions={actions} start={start} showUser={() => showUser(user)} />;
       }
     }
   };

@@ -19,13 +19,15 @@ interface UserRowProps {
   user: User;
   showUser?: () => void;
   actions: readonly UserAction[];
+  /** Runs what was pressed, unless the list ignores the press. */
+  start: (action: () => void) => void;
 }
 
 export const userRowHeight = (fontScale: number, lang: string) =>
   2 * m + StyleSheet.hairlineWidth + (lang === 'zh' ? 22 : 20) * fontScale;
 
 /** A user's handle, and round buttons of which one runs at a time. */
-export function UserRow({ user, showUser, actions }: UserRowProps) {
+export function UserRow({ user, showUser, actions, start }: UserRowProps) {
   const { borderStyle, colors, fontScale, typography } = useStyle();
   const { lang } = useLanguage();
   const [running, setRunning] = useState<string>();
@@ -59,7 +61,7 @@ export function UserRow({ user, showUser, actions }: UserRowProps) {
           key={action.label}
           accessibilityLabel={action.label}
           disabled={!!running}
-          onPress={() => press(action)}
+          onPress={() => start(() => press(action))}
         >
           {running === action.label ? (
             <ActivityIndicator size="small" color={colors.D20} aria-hidden />
