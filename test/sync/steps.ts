@@ -91,6 +91,7 @@ export class Players {
     network: [8, (device: Device) => device.setOnline(!device.online || this.world.random.chance(0.3))],
     refresh: [6, (device: Device) => device.refreshLists()],
     switchUser: [3, (device: Device) => device.signIn(this.pick([...USERS, 'ann', 'bob', undefined]))],
+    deckAlone: [5, (device: Device) => this.changeDeckAlone(device)],
     restartBackend: [1, () => this.world.backend.restart()],
   } satisfies Record<string, [number, unknown]>;
 
@@ -156,13 +157,30 @@ export class Players {
     void writer.drawToken('draw', ['skull']);
   }
 
+  /** From the Decks tab, whoever is signed in, and whether or not the device knows the deck's campaign. */
+  private async changeDeckAlone(device: Device) {
+    const played = this.pick(this.decks.filter((deck) => deck.device === device && deck.versions.length));
+    if (played) await this.changeDeck(played, this.world.random.chance(0.5));
+  }
+
+  private async changeDeck({ device, versions }: PlayedDeck, upgrade: boolean) {
+    const latest = device.state.decks.all[getDeckId(versions.at(-1) as Deck).uuid] as Deck;
+    if (upgrade) versions.push(await device.dispatch(deckActions.saveDeckUpgrade(latest, 2, {})));
+    else
+      versions.splice(
+        -1,
+        1,
+        await device.dispatch(deckActions.saveDeckChanges(latest, { name: `Deck ${this.count}` })),
+      );
+  }
+
   private async playDeck({ device, id, writer }: Turn) {
     const user = id.serverId ? device.user : undefined;
     const begun = this.world.devices.flatMap(
       ({ state }) => state.campaigns_2.all[id.campaignId]?.unfinishedUpload ?? [],
     );
     const owner = begun[0]?.userId ?? this.world.backend.rows('campaign', { id: id.serverId })[0]?.owner_id;
-    // Only what a signed-in owner changes is copied, and only once the device knows where the copies are.
+    // Only what a signed-in owner deletes leaves the campaign, and only once the device knows where the copies are.
     const knowsCopies = !!device.connection?.views.uploadedDecks() && device.connection.views.campaignRows().length > 0;
     if ((id.serverId && begun.length) || (owner && !knowsCopies) || (!id.serverId && owner && owner !== device.user))
       return;
@@ -180,14 +198,8 @@ export class Players {
     const latestId = getDeckId(versions.at(-1) as Deck);
     const latest = device.state.decks.all[latestId.uuid] as Deck;
     const luck = this.world.random.next();
-    if (luck < 0.35) {
-      versions.splice(
-        -1,
-        1,
-        await device.dispatch(deckActions.saveDeckChanges(latest, { name: `Deck ${this.count}` })),
-      );
-    } else if (luck < 0.75) {
-      versions.push(await device.dispatch(deckActions.saveDeckUpgrade(latest, 2, {})));
+    if (luck < 0.75) {
+      await this.changeDeck(played, luck > 0.35);
     } else if (luck < 0.95) {
       const all = luck > 0.9;
       versions.splice(all ? 0 : -1);
