@@ -4,12 +4,13 @@ import type { State } from '../graphql/store';
 import type { Row } from '../graphql/tables';
 import { FAQ } from './faq';
 import { manyCards } from './manyCards';
+import { inOtherScripts } from './otherScripts';
 import { CYCLES, ENCOUNTER_SETS, UNOFFICIAL_FROM } from './packs';
 import { germanLists, type SampleCard, sampleCards } from './sheet';
 import { TABOO_CHANGES, TABOO_SETS } from './taboo';
 import { FACTIONS, SUBTYPES, type Text, TYPES } from './words';
 
-/** Languages of the app. All but German get the English texts. */
+/** Languages of the app. All but German get the English texts, apart from a few names in other scripts. */
 const LOCALES = ['en', 'es', 'de', 'it', 'fr', 'ko', 'uk', 'pl', 'ru', 'zh', 'pt', 'vi'];
 const ILLUSTRATORS = ['Ada Brandt', 'M. Okonkwo', 'Studio Halbmond', 'Rui Tavares'];
 /** The app asks for cards up to this version of the row's form. */
@@ -157,7 +158,9 @@ export function cardTables({ count = 0 }: { count?: number } = {}): State {
   });
 
   const all_card = made.map(({ row }) => row);
-  const all_card_text = made.filter(({ row }) => row.official).map(({ german }) => german);
+  const all_card_text = made
+    .filter(({ row }) => row.official)
+    .flatMap(({ row, german }) => [german, ...inOtherScripts(row)]);
   // Another content gives other stamps, so that the app fetches it.
   const digest = createHash('sha1')
     .update(JSON.stringify([all_card, all_card_text]))

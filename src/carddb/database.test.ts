@@ -1,4 +1,5 @@
 import type { GetCardsQuery } from '@/backend/api.generated';
+import { rulesJson } from '@/content/rules/load';
 import { servedCard, servedCards } from '../../test/servedCards';
 import { openTestEngine } from '../../test/sqlite';
 import type { Engine } from './connection';
@@ -7,6 +8,7 @@ import { querySort } from './partialCards';
 import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
 import { rulesWith, TOP_LEVEL_RULES } from './rules';
 import { SCHEMA_VERSION } from './schema';
+import { and } from './sql';
 import { type CardSource, syncCards } from './syncCards';
 
 const RULES = [
@@ -154,6 +156,16 @@ test('finds rules by their own texts and those of their sub-rules', async () => 
   expect(await found('?')).toEqual([]);
   const [, ability] = await db.getRulesPaged(0, 100, TOP_LEVEL_RULES);
   expect(ability?.rules).toMatchObject([{ id: 'Forced', order: 1000 }]);
+});
+
+test.each([
+  ['it', 'Capacità Costante', ['Ability', 'Constant_Abilities']],
+  ['ko', '행동 지정어', ['Ability']],
+])('the rules in %s are searched in their own words: "%s"', async (lang, term, ids) => {
+  const db = new Database(openTestEngine, undefined);
+  await syncCards(db, { ...source(servedCards([])), rules: () => rulesJson(lang) }, lang, undefined, noProgress);
+  const found = await db.getRulesPaged(0, 100, and(TOP_LEVEL_RULES, rulesWith(term, lang)));
+  expect(found.map(({ id }) => id)).toEqual(ids);
 });
 
 test('reads player cards once, and anew after a download or a failure', async () => {

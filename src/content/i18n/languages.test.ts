@@ -49,3 +49,14 @@ test.each(['uk', 'en', 'ja'])('texts without a translation show in English: %s',
   const cards = (count: number) => translatePlural(pluralMessageId`${count} Card`, `${count} Vuzid`, count);
   expect([1, 5, 21].map(cards)).toEqual(['1 Card', '5 Vuzid', '21 Vuzid']);
 });
+
+test.each([
+  ['es', () => translate`Act ${2}`, 'Acto 2'],
+  ['de', () => translate`Easy`, 'Einfach'],
+  ['de', () => translate`EASY`, 'EASY'],
+  ['ko', () => translate`Latest Deck: ${3} of ${10} XP`, '최신 덱: 경험치 10 중 3'],
+  ['ko', () => translatePlural(pluralMessageId`${21} Card`, `${21} Vuzid`, 21), '카드 21장'],
+])('the catalog of %s answers a lookup (%#)', async (code, lookUp, text) => {
+  await changeLocale(code);
+  expect(lookUp()).toBe(text);
+});
