@@ -206,6 +206,26 @@ test('weaknesses are dealt into a deck of a campaign, and counts that were corre
     .toEqual({ '01006': 1, ...copies([first, last]) });
 });
 
+test('a weakness drawn while a deck is edited leaves the set of its campaign when the deck is saved', async ({
+  page,
+}) => {
+  const { text, button } = front(page);
+  const weaknessSet = { packCodes: ['dwl'], assignedCards: { '02037': 1 } };
+  await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: { ...CAMPAIGN, weaknessSet } });
+  await page.getByTestId('Bottom_Decks').click();
+  await text('Lantern Watch').click();
+  await button('Draw random basic weakness').click();
+  await button('Draw random weakness').click();
+  await button('Save to Deck').click();
+  await text('All weaknesses have been drawn.').waitFor();
+  await page.goBack();
+  await text('Editing deck').waitFor();
+  const assigned = async () => (await stored(page, 'campaigns_2/all/c')).weaknessSet.assignedCards;
+  expect(await assigned()).toEqual({ '02037': 1 });
+  await button('Done').click();
+  await expect.poll(assigned).toEqual({ '02037': 1, '02038': 1 });
+});
+
 test('a deck outside of any campaign replaces its random weakness from the collection', async ({ page }) => {
   const { role, text, button } = front(page);
   await restartWith(page, {}, { d: DECK });

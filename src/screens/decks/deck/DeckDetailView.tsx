@@ -42,7 +42,7 @@ export function DeckDetailView(given: PropsOf<'Deck'>) {
   const parsedDeckObj = useParsedDeckWithFetch(id, componentId, initialMode);
   const { deck, deckEdits, parsedDeck, cardsMissing } = parsedDeckObj;
   const leave = useLeaveDeck(props);
-  const save = useSaveDialog(parsedDeckObj, leave);
+  const save = useSaveDialog(parsedDeckObj, props.campaignId, leave);
   const [alertDialog, showAlert] = useAlertDialog();
   const deletion = useDeleteDeck(id, deck, leave, showAlert);
   const [uploadDialog, askToUpload] = useUploadLocalDeckDialog(deck, parsedDeck, save.hasPendingEdits, showAlert);

@@ -3,8 +3,10 @@ import { type DeckEditState, useDeckEditState } from '@/components/decks/useDeck
 import { editsToParse, type ParsedDeckResults, parseShared } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { getPendingEdits } from '@/deck/edits';
+import type { CampaignId } from '@/model/campaign';
 import { getDeckId } from '@/model/deck';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
+import { useDealWeaknesses } from '@/state/campaigns/dealWeaknesses';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { useDeckActions } from '@/state/decks/decks';
 import { failureText } from '@/state/failures';
@@ -26,22 +28,28 @@ interface SaveDialog extends DeckEditState {
 const PATIENCE_MS = 150;
 
 /** Saves an open deck, and sees to it that nobody leaves one by accident. `leave` closes its screen. */
-export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => void): SaveDialog {
+export function useSaveDialog(
+  parsedDeckObj: ParsedDeckResults,
+  campaignId: CampaignId | undefined,
+  leave: () => void,
+): SaveDialog {
   const state = useDeckEditState(parsedDeckObj);
   const { saveDeckChanges } = useDeckActions();
   const { updateDeckEdits } = useDeckEditActions();
+  const dealWeaknesses = useDealWeaknesses();
   const { listSeperator: listSeparator } = useLanguage();
   const [progress, saving, setVisible, , setError] = useBasicDialog(translate`Saving`);
   const [question, showAlert] = useAlertDialog();
-  const latest = useRef({ ...parsedDeckObj, listSeparator, leave });
-  latest.current = { ...parsedDeckObj, listSeparator, leave };
-  const { hasPendingEdits } = state;
+  const { hasPendingEdits, addedBasicWeaknesses } = state;
+  const now = { ...parsedDeckObj, addedBasicWeaknesses, campaignId, listSeparator, leave };
+  const latest = useRef(now);
+  latest.current = now;
   useEffect(() => (hasPendingEdits ? askBeforeClosing() : undefined), [hasPendingEdits]);
 
   const running = useRef(false);
   const save = useCallback(
     async (leaving: boolean) => {
-      const { deckT, cards, deckEdits, parsedDeck, listSeparator } = latest.current;
+      const { deckT, cards, deckEdits, parsedDeck, addedBasicWeaknesses, campaignId, listSeparator } = latest.current;
       if (running.current || !deckT || !cards || !deckEdits || !parsedDeck) return;
       running.current = true;
       const timer = setTimeout(() => setVisible(true), PATIENCE_MS);
@@ -69,6 +77,7 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => voi
             },
             true,
           );
+          if (campaignId) dealWeaknesses(campaignId, addedBasicWeaknesses);
         }
         if (leaving) latest.current.leave();
         else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
@@ -81,7 +90,7 @@ export function useSaveDialog(parsedDeckObj: ParsedDeckResults, leave: () => voi
         running.current = false;
       }
     },
-    [saveDeckChanges, updateDeckEdits, setVisible, setError],
+    [saveDeckChanges, dealWeaknesses, updateDeckEdits, setVisible, setError],
   );
 
   const handleBackPress = () => {

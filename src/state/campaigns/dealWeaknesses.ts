@@ -1,0 +1,18 @@
+import type { CampaignId } from '@/model/campaign';
+import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
+import { withAssigned } from '@/model/weaknessSet';
+import type { Thunk } from '../store/createStore';
+import { useBoundActions } from '../useBoundActions';
+import { campaignWriter } from './useCampaignWriter';
+
+/** Counts one copy as dealt for each code, so that no other deck of the campaign draws it. */
+const dealWeaknesses =
+  (id: CampaignId, codes: readonly string[]): Thunk =>
+  (dispatch) => {
+    const dealt = codes.filter((code) => code !== RANDOM_BASIC_WEAKNESS);
+    if (dealt.length) void dispatch(campaignWriter(id)).updateWeaknessSet((set) => withAssigned(set, dealt));
+  };
+
+const actions = { dealWeaknesses };
+
+export const useDealWeaknesses = () => useBoundActions(actions).dealWeaknesses;
