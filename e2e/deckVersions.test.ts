@@ -126,3 +126,28 @@ test('a card in full keeps the lower limit that its row in the side deck has', a
   await counter.getByText('×1').waitFor();
   await expect.poll(() => minus.count()).toBe(0);
 });
+
+test('the checklist of an older version shows its customizations without boxes to tick', async ({ page }) => {
+  const { text, button } = front(page);
+  const blade = { '09021': 1 };
+  await restartWith(
+    page,
+    { ignore_collection: true },
+    {
+      v1: version(blade, { version: '1.0', nextDeckId: id('v2'), meta: { cus_09021: '1|1' } }),
+      v2: version(blade, { version: '2.0', xp: 3, previousDeckId: id('v1'), meta: { cus_09021: '1|1' } }),
+    },
+  );
+  const boxes = page.getByRole('checkbox', { name: '2 XP' }).filter({ visible: true });
+  await text('Lantern Watch').click();
+  await button('Upgrade History').click();
+  await button('View deck').click();
+  await text('Original Deck').waitFor({ state: 'hidden' });
+  await button('Menu').click();
+  await text('Checklist').click();
+  await text('In Deck').waitFor();
+  await text('Workshop Blade').click();
+  await button('Show all customizations').waitFor();
+  await page.getByText('☒☐').filter({ visible: true }).waitFor();
+  expect(await boxes.count()).toBe(0);
+});

@@ -7,7 +7,7 @@ import type { LatestDeckModel } from '@/model/views';
 import { usePlayerCards } from '@/state/cards/playerCards';
 import { useDeckEdits, useSimpleDeckEdits } from '@/state/decks/deckEdits';
 import { useDeck } from '@/state/decks/decks';
-import { useDeckWithFetch } from '@/state/decks/websiteDecks';
+import { useDeckWithFetch, useOwnsDeck } from '@/state/decks/websiteDecks';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -28,6 +28,7 @@ export interface ParsedDeckResults {
   visible: boolean;
   parsedDeck?: ParsedDeck;
   parsedDeckRef: Readonly<{ current: ParsedDeck | undefined }>;
+  /** Neither an older version, nor a friend's, nor of a website user who isn't signed in. */
   editable: boolean;
   mode: DeckMode;
   /** Some card is not in the database. */
@@ -67,6 +68,7 @@ function useResults(
   const visible = useComponentVisible(componentId);
   const { listSeperator: listSeparator } = useLanguage();
   const tabooSetId = deckEdits?.tabooSetChange ?? deckT?.deck.taboo_id ?? 0;
+  const owned = useOwnsDeck(deckT?.deck);
   const codes = useSameCodes(deckT, deckEdits);
   const [cards, loading, missing] = usePlayerCards(codes, tabooSetId);
 
@@ -99,7 +101,7 @@ function useResults(
     visible,
     parsedDeck,
     parsedDeckRef: useLatest(parsedDeck),
-    editable: !!deckEdits?.editable,
+    editable: !!deckEdits?.editable && owned,
     mode: deckEdits?.mode ?? initialMode,
     cardsMissing: !loading && missing,
     dirty: current !== settled,

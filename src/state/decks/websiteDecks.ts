@@ -64,7 +64,7 @@ export function useReloadedDecks(ids: readonly DeckId[]): void {
 }
 
 /** A website's deck can be changed only while its user is signed in there. */
-export function useOwnsDeck({ local, user_id }: Deck): boolean {
+export function useOwnsDeck(deck: Deck | undefined): boolean {
   const { vodarozEr, vodarozErUser } = useAuth();
-  return !!local || (vodarozEr && (!vodarozErUser || user_id === vodarozErUser));
+  return !!deck?.local || (vodarozEr && (!vodarozErUser || deck?.user_id === vodarozErUser));
 }

@@ -46,7 +46,7 @@ function Checklist({
   }, componentId);
 
   const { items = NO_ITEMS, retry } = useChecklist(id, parsedDeckObj, sorts);
-  const { parsedDeck, tabooSetId } = parsedDeckObj;
+  const { editable, parsedDeck, tabooSetId } = parsedDeckObj;
   const investigator = parsedDeck?.investigator;
   const cards = useMemo(() => items.flatMap((item) => (item.type === 'card' ? item.card : [])), [items]);
   const openCard = useCardOpener(componentId, cards, {
@@ -55,7 +55,7 @@ function Checklist({
     tabooSetId,
     investigator,
     controls: 'checklist',
-    editable: true,
+    editable,
   });
   const renderItem = useCallback(
     (item: ChecklistItem) =>

@@ -10,7 +10,6 @@ import { openInBrowser } from '@/platform/links';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useTabooSet } from '@/state/cards/tabooSets';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
-import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { reportThrown } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ShowAlert } from '@/ui/dialogs/types';
@@ -53,7 +52,7 @@ export type Unfolded = 'menu' | 'actions' | undefined;
 export function LoadedDeck(props: LoadedDeckProps) {
   const { componentId, id, campaignId, parsedDeckObj, deck, deckEdits, parsedDeck, save, unfolded, setUnfolded } =
     props;
-  const { tabooSetId, visible } = parsedDeckObj;
+  const { editable, tabooSetId, visible } = parsedDeckObj;
   const { mode, hasPendingEdits } = save;
   const { colors } = useStyle();
   const { lang, vodarozErDomain } = useLanguage();
@@ -67,8 +66,6 @@ export function LoadedDeck(props: LoadedDeckProps) {
   const hideTabooPicker = useCallback(() => setTaboo(({ request }) => ({ request, open: false })), []);
   const close = useCallback(() => setUnfolded(undefined), [setUnfolded]);
 
-  const owned = useOwnsDeck(deck);
-  const editable = deckEdits.editable && owned;
   const link = `${vodarozErDomain}/deck/view/${deck.id}`;
   const copyId = useCopyAction(`${deck.id}`, translate`Deck id copied!`);
   const copyLink = useCopyAction(link, translate`Link to deck copied!`);
@@ -168,7 +165,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
         })}
         onPress={(action) => menuActions[action]()}
       >
-        {deckEdits.editable && !owned ? <SignInBanner /> : null}
+        {deckEdits.editable && !editable ? <SignInBanner /> : null}
         <DeckViewTab
           {...cards}
           componentId={componentId}

@@ -19,9 +19,9 @@ const edits = () => store.getState().deckEdits.edits.d;
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const type = (value: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value } });
 
-function show() {
-  store.dispatch({ type: 'NEW_DECK_AVAILABLE', id, deck });
-  store.dispatch(deckEditActions.startDeckEdit(id, deck, true));
+function show(shown = deck) {
+  store.dispatch({ type: 'NEW_DECK_AVAILABLE', id, deck: shown });
+  store.dispatch(deckEditActions.startDeckEdit(id, shown, true));
   return render(
     <Provider store={store}>
       <DeckDescriptionView componentId="notes" id={id} />
@@ -52,4 +52,10 @@ test('clearing the notes is a change like any other', () => {
   press('Save');
   expect(screen.queryByText('Old notes')).toBeNull();
   expect(edits()?.descriptionChange).toBe('');
+});
+
+test('the notes of a website deck are only read while nobody is signed in there', () => {
+  show({ ...deck, local: undefined, id: 7, user_id: 3 });
+  expect(screen.getByText('Old notes')).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
 });

@@ -25,7 +25,7 @@ import { CardTextComponent } from '@/ui/text/CardTextComponent';
 export function DeckDescriptionView({ componentId, id }: PropsOf<'Deck.Description'>) {
   const { backgroundStyle, colors, typography } = useStyle();
   const parsedDeckObj = useParsedDeck(id, componentId);
-  const { deck, deckEdits, parsedDeck } = parsedDeckObj;
+  const { deck, deckEdits, editable, parsedDeck } = parsedDeckObj;
   const { mode } = useDeckEditState(parsedDeckObj);
   const { updateDeckEdits } = useDeckEditActions();
   const openLink = useLinkHandler(componentId);
@@ -68,7 +68,7 @@ export function DeckDescriptionView({ componentId, id }: PropsOf<'Deck.Descripti
           control="fab"
           onPress={() => shell.pop(componentId)}
         />
-        {deckEdits?.editable ? (
+        {editable ? (
           <View style={styles.corner}>
             <FloatingButton
               color={plain ? faction.background : colors.D20}
