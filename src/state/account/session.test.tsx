@@ -102,7 +102,7 @@ test("a friend's deck opens with its history, and can't be edited", async () => 
   const id = getDeckId(await phone.dispatch(deckActions.saveDeckUpgrade(second, 1, {})));
   await world.pass(10_000);
   const screens = [phone, friend].map((device) =>
-    show(device, () => [useDeckEdits(id, useDeck(id))?.editable, useDeckHistory(id).length]),
+    show(device, () => [useDeckEdits(id, useDeck(id))?.editable, useDeckHistory(id)[0].length]),
   );
   await pass(5000);
   expect(screens.map(({ current }) => current)).toEqual([

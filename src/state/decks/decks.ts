@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { Campaign, CampaignId } from '@/model/campaign';
 import type { DeckId } from '@/model/deck';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
-import { useCachedValue, useDemand, useListRefresh, useRemote } from '../account/session';
+import { useBackendQuery, useCachedValue, useDemand, useListRefresh, useRemote } from '../account/session';
 import { getServerId, makeCampaignSelector } from '../store/campaignSelectors';
 import {
   getAllDecks,
@@ -80,24 +80,32 @@ export function useCampaignDeck(
   return stored && !id.local && (!remote || remote.owner?.id === userId) ? stored : remote;
 }
 
+/** Asks the backend again; rejects when it can't be reached. */
+type Refresh = () => Promise<void>;
+
 /** All versions of a deck that is shown from the backend, the first one first. */
-function useRemoteVersions(deck: LatestDeckModel | undefined): LatestDeckModel[] | undefined {
+function useRemoteVersions(deck: LatestDeckModel | undefined): [versions?: LatestDeckModel[], refresh?: Refresh] {
   const campaign_id = deck?.owner && deck.campaign_id?.serverId;
-  useDemand('getDeckHistory', campaign_id ? { campaign_id, investigator: deck.investigator } : undefined);
-  return useRemote(({ views }) => (campaign_id ? views.versions(deck) : undefined));
+  const { refetch } = useBackendQuery(
+    'getDeckHistory',
+    campaign_id ? { campaign_id, investigator: deck.investigator } : undefined,
+  );
+  const versions = useRemote(({ views }) => (campaign_id ? views.versions(deck) : undefined));
+  return [versions, versions && refetch];
 }
 
-/** The version and all before it, the newest first. */
-export function useDeckHistory(given: DeckId): LatestDeckModel[] {
+/** The version and all before it, the newest first. Those of this device need no refresh. */
+export function useDeckHistory(given: DeckId): [versions: LatestDeckModel[], refresh?: Refresh] {
   const id = useEffectiveDeckId(given);
-  const remote = useRemoteVersions(useDeck(id));
+  const [remote, refresh] = useRemoteVersions(useDeck(id));
   const all = useAppSelector(getAllDecks);
-  return useMemo(() => {
+  const history = useMemo(() => {
     if (remote) return remote.slice(0, remote.findIndex((version) => version.id.uuid === id.uuid) + 1).reverse();
     const deck = getDeck(all, id);
     const versions = deck ? [deck, ...previousVersions(all, deck)] : [];
     return versions.map((version) => new LatestDeckLocal(version, getDeck(all, version.previousDeckId)));
   }, [all, id, remote]);
+  return [history, refresh];
 }
 
 /** The first and the latest version of a deck, each where it is another one. */
@@ -106,7 +114,7 @@ export function useDeckEnds(id: DeckId): [first: LatestDeckModel | undefined, la
   const selectLatest = useMemo(makeLatestDeckSelector, []);
   const first = useDeck(useAppSelector((state) => selectFirst(state, id)));
   const latest = useDeck(useAppSelector((state) => selectLatest(state, id)));
-  const remote = useRemoteVersions(useDeck(id));
+  const [remote] = useRemoteVersions(useDeck(id));
   const other = (version: LatestDeckModel | undefined) => (version?.id.uuid === id.uuid ? undefined : version);
   return remote ? [other(remote[0]), other(remote.at(-1))] : [first, latest];
 }

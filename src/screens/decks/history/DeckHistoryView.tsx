@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { RoundedFooterButton } from '@/components/factions/RoundedFooterButton';
 import { getDeckOptions } from '@/components/openers/decks';
@@ -8,6 +8,7 @@ import type { ParsedDeck } from '@/deck/parse';
 import type { CampaignId } from '@/model/campaign';
 import { useSimpleDeckEdits } from '@/state/decks/deckEdits';
 import { useDeckHistory } from '@/state/decks/decks';
+import { reportThrown } from '@/state/failures';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
@@ -22,7 +23,8 @@ import { versionTitle } from './versionTitle';
 /** The screen "Deck.History": what each version of a deck changed, the newest first. */
 export function DeckHistoryView({ componentId, id, campaignId }: PropsOf<'Deck.History'>) {
   const { backgroundStyle, colors } = useStyle();
-  const history = useDeckHistory(id);
+  const [history, refresh] = useDeckHistory(id);
+  const [refreshing, setRefreshing] = useState(false);
   const openEdits = useSimpleDeckEdits(id);
   const stored = useMemo(
     () =>
@@ -32,9 +34,17 @@ export function DeckHistoryView({ componentId, id, campaignId }: PropsOf<'Deck.H
   const tabooSetId = openEdits?.tabooSetChange ?? history[0]?.deck.taboo_id ?? 0;
   const [versions, cards] = useParsedVersions(stored, tabooSetId);
   if (!versions) return <LoadingSpinner />;
+  const pull = () => {
+    setRefreshing(true);
+    refresh?.()
+      .catch(reportThrown)
+      .finally(() => setRefreshing(false));
+  };
   return (
     <FlatList
       data={versions}
+      refreshing={refreshing}
+      onRefresh={refresh && pull}
       keyExtractor={(version, index) => version.id?.uuid ?? `${index}`}
       renderItem={({ item: version, index }) => (
         <View style={styles.version}>
