@@ -36,8 +36,8 @@ function Collection({ componentId }: { componentId: string }) {
         title={translate`Show all cards`}
         description={
           showAll
-            ? translate`All cards are shown throughout the app`
-            : translate`Disable to choose individual packs to show`
+            ? translate`Disable to choose individual packs to show`
+            : translate`All cards are shown throughout the app`
         }
         value={showAll}
         onValueChange={setShowAll}

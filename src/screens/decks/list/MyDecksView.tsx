@@ -46,14 +46,11 @@ export const MyDecksView = withFetchCardsGate(
     const { myDecks } = useMyDecks();
     const visible = useComponentVisible(componentId);
     const isEmpty = !myDecks.length;
-    const hasCampaignDecks = myDecks.some(({ campaign_id }) => campaign_id);
     const searchOptions = useSwitchOptions([
       ...(vodarozEr
         ? [{ title: translate`Hide VodarozER decks`, value: hideWebsiteDecks, onValueChange: setHideWebsiteDecks }]
         : []),
-      ...(hasCampaignDecks
-        ? [{ title: translate`Hide campaign decks`, value: hideCampaignDecks, onValueChange: setHideCampaignDecks }]
-        : []),
+      { title: translate`Hide campaign decks`, value: hideCampaignDecks, onValueChange: setHideCampaignDecks },
     ]);
     return (
       <MyDecksComponent
