@@ -220,7 +220,7 @@ test('a weakness drawn while a deck is edited leaves the set of its campaign whe
   await text('All weaknesses have been drawn.').waitFor();
   await page.goBack();
   await text('Editing deck').waitFor();
-  const assigned = async () => (await stored(page, 'campaigns_2/all/c')).weaknessSet.assignedCards;
+  const assigned = async () => (await storedEntry(page, 'campaigns_2/all/c')).weaknessSet.assignedCards;
   expect(await assigned()).toEqual({ '02037': 1 });
   await button('Done').click();
   await expect.poll(assigned).toEqual({ '02037': 1, '02038': 1 });

@@ -36,8 +36,6 @@ interface FooterProps {
   onPress: () => void;
   /** Also while the deck is only viewed. */
   forceShow?: boolean;
-  /** Distance from the bottom edge. */
-  yOffset?: number;
   /** Counts the extra deck. */
   mode?: 'extra';
 }
@@ -56,7 +54,6 @@ export function PreLoadedDeckNavFooter({
   control,
   onPress,
   forceShow,
-  yOffset,
   mode,
 }: FooterProps & { parsedDeckObj: ParsedDeckResults }) {
   const { colors, shadow, typography } = useStyle();
@@ -77,7 +74,7 @@ export function PreLoadedDeckNavFooter({
     <>
       <View
         pointerEvents="box-none"
-        style={[styles.strip, { paddingRight: fabPadding(control), bottom: (yOffset || NOTCH_BOTTOM_PADDING) + s }]}
+        style={[styles.strip, { paddingRight: fabPadding(control), bottom: NOTCH_BOTTOM_PADDING + s }]}
       >
         <View style={[styles.bar, shadow.large, { backgroundColor: colors.D10 }]}>
           {control === 'counts' && TINY_PHONE ? <View style={styles.gap} /> : <DoneButton onPress={onPress} />}

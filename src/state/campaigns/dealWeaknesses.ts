@@ -1,6 +1,7 @@
 import type { CampaignId } from '@/model/campaign';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import { withAssigned } from '@/model/weaknessSet';
+import { reportThrown } from '../failures';
 import type { Thunk } from '../store/createStore';
 import { useBoundActions } from '../useBoundActions';
 import { campaignWriter } from './useCampaignWriter';
@@ -10,7 +11,10 @@ const dealWeaknesses =
   (id: CampaignId, codes: readonly string[]): Thunk =>
   (dispatch) => {
     const dealt = codes.filter((code) => code !== RANDOM_BASIC_WEAKNESS);
-    if (dealt.length) void dispatch(campaignWriter(id)).updateWeaknessSet((set) => withAssigned(set, dealt));
+    if (!dealt.length) return;
+    dispatch(campaignWriter(id))
+      .updateWeaknessSet((set) => withAssigned(set, dealt))
+      .catch(reportThrown);
   };
 
 const actions = { dealWeaknesses };
