@@ -64,8 +64,6 @@ function watch({ text, painted }: { text: string; painted: boolean }) {
 
 async function measure(page: Page, control: Locator, text: string, painted = false): Promise<number> {
   await page.waitForTimeout(600);
-  // the loader wraps named functions in a helper that the page doesn't have
-  await page.evaluate(`globalThis.__name ??= (named) => named`);
   await page.evaluate(watch, { text, painted });
   await control.click({ delay: 50 });
   return Number(await (await page.waitForFunction(() => (window as Watched).waited)).jsonValue());

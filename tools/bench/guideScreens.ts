@@ -88,8 +88,6 @@ export default async function run() {
   const context = await openBrowser(server.url);
   const page = await context.newPage();
   page.setDefaultTimeout(120_000);
-  // the compiler of this script names its functions with a helper that the page lacks
-  await page.addInitScript('window.__name = (named) => named');
   const { button, resume, text } = guidePlayer(page);
   const campaigns = each((name) => guidedCampaign(`${name} campaign`, 'dwl'));
   await restartWith(

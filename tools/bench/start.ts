@@ -129,7 +129,7 @@ export default async function run() {
   }
   await context.close();
   for (const server of servers) await server.close();
-  const firstLoad = firstScripts().reduce((sum, script) => sum + gzipSync(script).length, 0) / 1024;
+  const firstLoad = firstScripts().reduce((sum, script) => sum + gzipSync(script).length, 0) / 1000;
   return [
     { name: 'scripts before the first screen, gzipped', value: firstLoad, limit: 640, unit: 'KB' },
     { name: 'start, beside an empty app', value: best.app / best.empty, limit: 2, unit: 'times' },

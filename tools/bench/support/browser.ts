@@ -3,8 +3,13 @@ import { chromium as browser } from 'playwright-core';
 import { chromium } from '../../chromium.mjs';
 
 /** With a new profile of its own: the database is far slower in private windows. */
-export const openBrowser = (baseURL?: string) =>
-  browser.launchPersistentContext('', { executablePath: chromium(), chromiumSandbox: false, baseURL });
+export async function openBrowser(baseURL?: string) {
+  const options = { executablePath: chromium(), chromiumSandbox: false, baseURL };
+  const context = await browser.launchPersistentContext('', options);
+  // the loader wraps named functions in a helper that the page doesn't have
+  await context.addInitScript('globalThis.__name ??= (named) => named');
+  return context;
+}
 
 /** The scripts that the built page loads before its first screen. */
 export const firstScripts = () =>
