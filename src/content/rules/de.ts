@@ -226,7 +226,7 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
 - „Gebunden“: Die Karte wird nicht für ein Deck gekauft. Lege sie zu Beginn beiseite, falls dein Deck die in Klammern genannte Karte enthält.
 - „Gefahr“: Du stellst dich der Karte allein. Bis sie abgehandelt ist, können andere dich nicht beraten, keine Karten spielen oder beitragen und keine Fähigkeiten nutzen.
 - „Gewaltig“: Solange dieser Gegner spielbereit ist, gilt er als mit jedem Ermittler an seinem Ort verwickelt.
-- „Jäger“: In der Gegnerphase bewegt sich dieser Gegner einen Ort auf den nächsten Ermittler zu, falls er spielbereit und mit niemandem verwickelt ist.
+- „Jäger“: In der Gegnerphase bewegt sich dieser Gegner einen Ort auf den nächstgelegenen Ermittler zu, falls er spielbereit und mit niemandem verwickelt ist.
 - „Myriade“: Ein Deck kann drei Exemplare enthalten, und du bezahlst nur für eines Erfahrung.
 - „Patrouille“: In der Gegnerphase bewegt sich dieser Gegner einen Ort auf das Ziel in Klammern zu, falls er spielbereit und mit niemandem verwickelt ist.
 - „Schnell“: Die Karte zu spielen kostet keine Aktion und ist keine Spielen-Aktion. Eine schnelle Vorteilskarte kann in jedem Spielerfenster deines Zuges gespielt werden, ein schnelles Ereignis dann, wenn sein Text es sagt.
