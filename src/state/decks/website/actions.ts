@@ -9,6 +9,7 @@ import type { AppDispatch, Thunk } from '../../store/createStore';
 import { getAllDecks, getDeck, getVodarozErDecks } from '../../store/deckSelectors';
 import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from '../storeChanges';
 import { moveCampaignCopies } from './campaignCopies';
+import { refreshMyDecks } from './refresh';
 import { handleAuthErrors } from './signIn';
 
 /** Everything that the app does on the deck website. The store changes only after the website has. */
@@ -102,6 +103,8 @@ export const fetchPrivateDeck =
       if (stored() !== before || !getState().signedIn.status) return false;
       const [others] = getVodarozErDecks(getState());
       await dispatch(updateDeck(withoutLoops([...others, loaded]).at(-1) ?? loaded));
+      // upgraded there: without its later versions, the deck would be missing from the list
+      if (loaded.nextDeckId && !getDeck(getAllDecks(getState()), loaded.nextDeckId)) await dispatch(refreshMyDecks());
       return false;
     } catch (error) {
       if (!failedWith(error, NOT_FOUND) || !(await isGone(id))) throw error;

@@ -144,6 +144,13 @@ test('a deck that can’t be loaded is gone only when its user’s whole list la
   expect([await fetchDeck(), !!stored(1001)]).toEqual([true, false]);
 });
 
+test('a deck that was upgraded on the website is loaded with its later versions', async () => {
+  const { decks: website } = backend.website;
+  const next = website.upgrade(website.all[0] as never, new URLSearchParams({ xp: '3' }));
+  await store.dispatch(deckActions.fetchPrivateDeck(getDeckId(stored(1001))));
+  expect(stored(next)).toMatchObject({ xp: 3, previousDeckId: { id: 1001 } });
+});
+
 test('a refresh that brings nothing new leaves the stored decks the same objects', async () => {
   const { all } = decks();
   await store.dispatch(refreshMyDecks());
