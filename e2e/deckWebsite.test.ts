@@ -152,3 +152,25 @@ test('the id and the link of a deck are copied by keyboard', async ({ page }) =>
     await button(name).waitFor({ state: 'hidden' });
   }
 });
+
+test('tags are saved from the list, and an open deck that the website no longer lists says so', async ({ page }) => {
+  const { text, button, heading, signIn } = player(page);
+  await signIn();
+  await page.getByPlaceholder('Search decks').fill('Rounds');
+  await text('Night Shift').waitFor({ state: 'hidden' });
+  await button('Edit deck tags').click();
+  await page.getByRole('dialog').getByText('Beginner').click();
+  await button('Save').click();
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  await text('Beginner').waitFor();
+  expect(await onWebsite('1002')).toMatchObject({ tags: 'guardian beginner' });
+
+  const opened = button('Menu').waitFor();
+  await page.route(/oauth2\/decks/, (route) => opened.then(() => route.fulfill({ json: [] })));
+  await text('Refresh VodarozER decks').click();
+  await text(/ Rounds$/).click();
+  await text('Deck has been deleted').waitFor();
+  await button('Okay').click();
+  await heading('Decks').waitFor();
+  await text('No decks yet.').waitFor();
+});

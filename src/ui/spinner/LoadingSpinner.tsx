@@ -32,6 +32,7 @@ export function LoadingSpinner({ large, kelmora, inline, message }: LoadingSpinn
 
 const styles = StyleSheet.create({
   inline: { flexDirection: 'row', justifyContent: 'center', padding: m },
-  screen: { alignItems: 'center', justifyContent: 'center' },
+  // The second click of a double one lands here, and browsers would select the whole page.
+  screen: { alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
   message: { marginBottom: s, marginHorizontal: m, textAlign: 'center' },
 });

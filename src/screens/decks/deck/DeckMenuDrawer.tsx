@@ -22,7 +22,8 @@ interface DeckMenuDrawerProps {
 
 /** The deck's menu slides in over its screen from the right. */
 export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: DeckMenuDrawerProps) {
-  const { backgroundStyle, colors, width } = useStyle();
+  const { backgroundStyle, colors, fontScale, width } = useStyle();
+  const menuWidth = Math.min(Math.min(0.6 * width, WIDEST) * Math.max(fontScale, 1), 0.85 * width);
   // While it is shut, nothing in it can be reached by keyboard, and it doesn't make the page wider.
   const [shut, setShut] = useState(!open);
   if (open && shut) setShut(false);
@@ -36,7 +37,7 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
       onTransitionEnd={setShut}
       drawerPosition="right"
       drawerType="front"
-      drawerStyle={[backgroundStyle, { width: Math.min(0.6 * width, WIDEST), display: shut ? 'none' : 'flex' }]}
+      drawerStyle={[backgroundStyle, { width: menuWidth, display: shut ? 'none' : 'flex' }]}
       overlayAccessibilityLabel={translate`Close`}
       renderDrawerContent={() =>
         shut ? null : (

@@ -156,7 +156,7 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
         icon: 'world',
         title: translate`View on VodarozER`,
         description: translate`Open in browser`,
-        lines: 2,
+        lines: 3,
       },
       editable && { action: 'delete', icon: 'trash', title: translate`Delete deck` },
     ]),

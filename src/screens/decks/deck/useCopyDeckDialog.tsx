@@ -100,6 +100,12 @@ function CopyDeckForm({ deck, name, setName, source, setSource, home, error }: C
   const versions = useVersionsToCopy(deck);
   return (
     <>
+      {/* at the top: the form may be longer than the dialog */}
+      {error ? (
+        <Text accessibilityRole="alert" style={[typography.text, typography.center, typography.error]}>
+          {error}
+        </Text>
+      ) : null}
       <NewDialog.SectionHeader
         text={translate`Make a copy of a deck so that you can use it in a different campaign or choose different upgrades.`}
       />
@@ -134,11 +140,6 @@ function CopyDeckForm({ deck, name, setName, source, setSource, home, error }: C
       ) : null}
       <NewDialog.SectionHeader text={translate`Deck Type`} />
       <DeckHomeSwitch home={home} icon="vodarozer" />
-      {error ? (
-        <Text accessibilityRole="alert" style={[typography.text, typography.center, typography.error]}>
-          {error}
-        </Text>
-      ) : null}
     </>
   );
 }
