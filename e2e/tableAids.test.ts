@@ -9,8 +9,8 @@ import { restart, restartWith } from './storedState';
 
 const LONG = { timeout: 400_000 };
 
-async function sitDown(page: Page) {
-  await restartWith(page, { ignore_collection: true }, DECKS, { trial: guidedCampaign('Night table', 'trial') });
+async function sitDown(page: Page, cycle = 'trial') {
+  await restartWith(page, { ignore_collection: true }, DECKS, { night: guidedCampaign('Night table', cycle) });
   const player = guidePlayer(page);
   const { answer, button, start, text } = player;
   const open = async () => {
@@ -145,6 +145,14 @@ test('every kind of reading is drawn, and a destiny is kept', LONG, async ({ pag
   await button('Draw').click();
   await faceDown.click();
   await expect.poll(() => cards.count()).toBe(2);
+});
+
+test('a campaign without a fixed order offers no destiny reading', LONG, async ({ page }) => {
+  const { button } = await sitDown(page, 'fhv');
+  await button(/^Tarot Readings/).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByText('Balance', { exact: true }).waitFor();
+  expect(await dialog.getByText('Destiny').count()).toBe(0);
 });
 
 test('the board shows its cards by name, and moves', LONG, async ({ page }) => {

@@ -66,7 +66,8 @@ function HostedPicture({ name }: { name: string | number }) {
 /** The effect that counts is the one that can be read: the other stands on its head. */
 function Banners({ card, inverted, width }: DrawnCard & { width: number }) {
   const { colors, fontScale, typography } = useStyle();
-  const size = (width > 250 ? 18 : 12) * fontScale;
+  // the card doesn't grow with the text, and any larger the two banners would run into each other
+  const size = Math.min((width > 250 ? 18 : 12) * fontScale, width / 12.5);
   const withTexts = width > 150;
   const height = width * TAROT_CARD_RATIO;
   const place = { margin: width * 0.04, paddingHorizontal: width * 0.055 };

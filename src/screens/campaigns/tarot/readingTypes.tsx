@@ -59,9 +59,14 @@ const readingTypes = (): Record<TarotReadingType, ReadingTexts> => ({
 export const getTarotReadingLabel = (type: TarotReadingType) => readingTypes()[type].title;
 export const getTarotReadingInstruction = (type: TarotReadingType) => readingTypes()[type].instruction;
 
-export function useTarotCardReadingPicker(onValueChange: (type: TarotReadingType) => void): DialogAndOpener {
+/** `hasScenarios`: the campaign lists the scenarios of a destiny reading, which would otherwise draw no card. */
+export function useTarotCardReadingPicker(
+  hasScenarios: boolean,
+  onValueChange: (type: TarotReadingType) => void,
+): DialogAndOpener {
   const { colors } = useStyle();
-  const items = Object.entries(readingTypes()).map(([type, { title, description, glyph }]) => {
+  const offered = Object.entries(readingTypes()).filter(([type]) => hasScenarios || type !== 'destiny');
+  const items = offered.map(([type, { title, description, glyph }]) => {
     const Icon = AppIcon.glyphs.has(glyph) ? AppIcon : KelmoraIcon;
     return {
       value: type as TarotReadingType,

@@ -199,11 +199,12 @@ function Information({ componentId }: { componentId: ComponentId }) {
 
 function TarotButton({ componentId }: { componentId: ComponentId }) {
   const { campaignId: id, campaign, campaignGuide } = useCampaignGuideValue();
-  const [picker, showPicker] = useTarotCardReadingPicker((readingType) =>
+  const scenarios = campaignGuide.tarotScenarios();
+  const [picker, showPicker] = useTarotCardReadingPicker(!!scenarios?.length, (readingType) =>
     shell.push(
       componentId,
       'Campaign.Tarot',
-      { id, readingType, originalReading: campaign.tarotReading, scenarios: campaignGuide.tarotScenarios() },
+      { id, readingType, originalReading: campaign.tarotReading, scenarios },
       guideTopBar(translate`Tarot Reading`, getTarotReadingLabel(readingType)),
     ),
   );
