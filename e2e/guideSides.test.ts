@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
+import { newPlayer, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
 import { test } from './page';
 import { restart, restartWith } from './storedState';
@@ -32,10 +33,10 @@ async function sitDown(page: Page, campaigns: Record<string, object>) {
       await answer('Choose difficulty level', difficulty);
       await answer('Draw Random Basic Weakness');
     },
-    /** A scenario with a single resolution asks for a yes. */
+    /** A scenario with a single resolution doesn't ask which. */
     async resolve({ single = false } = {}) {
       await button(/^Scenario Ended/).click();
-      await (single ? button('Yes').click() : answer('Resolution 1', 'Resolution 1'));
+      if (!single) await answer('Resolution 1', 'Resolution 1');
       await answer('Status of investigators');
     },
     async saveDecks(asked = 'Update decks') {
@@ -163,6 +164,17 @@ test('a journey leads to a side scenario, which costs time', LONG, async ({ page
   // one for the way, two for the scenario
   await page.getByRole('img', { name: /^Time Passed: 3,/ }).waitFor();
   await expectAccessible(page);
+  await back();
+
+  await guidePlayer(page).pressInCarousel(button('Choose destination'));
+  await button(/^Gull Isle/).click();
+  await button(/^Travel here without stopping/).click();
+  await page.getByRole('heading', { name: 'Under Way' }).waitFor();
+  await guidePlayer(page).resume();
+  await text('from The Halfway Inn to Gull Isle on the way to somewhere else').waitFor();
+  await button('No').click();
+  await done();
+  await page.getByRole('heading', { name: 'Depart from Gull Isle' }).waitFor();
 });
 
 test('a standalone is played to its end and deleted', LONG, async ({ page }) => {
@@ -224,6 +236,32 @@ test('a custom side scenario goes between two scenarios', LONG, async ({ page })
   await start('The Midnight Masks');
 });
 
+test('a campaign without a list of scenarios goes on by custom ones', LONG, async ({ page }) => {
+  const { answer, button, done, pressInCarousel, resolve, resume, saveDecks, setUp, start, text } = await sitDown(
+    page,
+    {
+      zce: guidedCampaign(NAME, 'zce'),
+    },
+  );
+  await setUp(/Standard/);
+  await done();
+  await start('First scenario');
+  await answer('Choose Investigators');
+  await resolve();
+  await answer('What does your printed guide', 'Nothing more');
+  await answer('Victory display');
+  await saveDecks();
+  await text('add each further one as a custom side scenario').waitFor();
+  await done();
+  await pressInCarousel(button('Add side scenario'));
+  await button(/Custom scenario/).click();
+  await page.getByPlaceholder('Required').fill('Second night');
+  await button('Add').click();
+  await resume();
+  await page.getByRole('heading', { name: 'Second night', level: 1 }).waitFor();
+  await text('Choose Investigators').waitFor();
+});
+
 test('the halves of a linked campaign hand over to each other', LONG, async ({ page }) => {
   const half = (other: string) => ({ ...guidedCampaign('Half', 'trial'), linkedCampaignUuid: other });
   const { answer, back, button, done, setUp, start, tab, text } = await sitDown(page, {
@@ -238,6 +276,11 @@ test('the halves of a linked campaign hand over to each other', LONG, async ({ p
     await done();
   }
   await expectAccessible(page);
+  // from here on, the messages between the halves go through the backend
+  await signUp(page, newPlayer('Ann'));
+  await page.getByTestId('Bottom_Campaigns').click();
+  await button('Upload campaign').click();
+  await button('Edit players').waitFor();
 
   await start('Letters');
   await button('Switch campaign').click();

@@ -37,7 +37,6 @@ test('a patron signs in and listens: the time advances and the next track starts
   // Answers bring the next narration into the queue and leave this one where it is.
   expect(await bar.getByRole('button', { name: 'Next track' }).isDisabled()).toBe(true);
   await button(/^Scenario Ended/).click();
-  await button('Yes').click();
   await answer('Status of investigators');
   await controls('Resolution 1').getByText('Narrate').waitFor();
   expect(await heard(page)).toMatchObject({ currentTime: 5, paused: true });

@@ -84,6 +84,7 @@ export class CampaignGuide {
   campaignName = (): string => this.header.name;
   campaignVersion = (): number => this.header.version;
   campaignCustomData = (): GuideCustomData | undefined => this.header.custom;
+  openEnded = (): boolean => !!this.header.open_ended;
   campaignMap = (): CampaignMap | undefined => this.header.map;
   tarotScenarios = (): string[] | undefined => this.header.tarot;
   achievements = (): CampaignAchievement[] => this.header.achievements ?? [];

@@ -90,6 +90,15 @@ describe.each(scripts)('$id', ({ campaign, scenarios, guide, parts }) => {
     expect(missing).toEqual([]);
   });
 
+  test('no scenario has the players choose among one resolution, where "No" would lead nowhere', () => {
+    const asking = scenarios.filter(
+      ({ resolutions = [], steps }) =>
+        resolutions.filter(({ id }) => id !== 'investigator_defeat').length === 1 &&
+        ![...objectsIn(steps)].some((fields) => fields.single_resolution),
+    );
+    expect(asking.map(({ id }) => id)).toEqual([]);
+  });
+
   test('everything that exists is named', () => {
     const played = scenarios.filter(({ id }) => id !== 'core');
     expect(played.map(({ id }) => id).sort()).toEqual([...campaign.scenarios].sort());

@@ -139,6 +139,8 @@ export interface GuideCampaign {
   side_scenario_resolution?: string[];
   side_scenario_steps?: GuideStep[];
   no_side_scenario_xp?: boolean;
+  /** The script never learns of a victory, so side scenarios may follow its last chapter without one. */
+  open_ended?: boolean;
   map?: CampaignMap;
   achievements?: CampaignAchievement[];
   cards?: GuideCampaignCard[];

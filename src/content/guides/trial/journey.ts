@@ -1,7 +1,7 @@
 import type { GuideScenario } from '../types';
 import { archive } from './archive';
 import { harbour } from './harbour';
-import { choices, narration } from './parts';
+import { choices, narration, playToOnlyResolution } from './parts';
 
 /** A choice that jumps, a message to the other campaign, a journey, an end. */
 
@@ -20,6 +20,7 @@ export const port: GuideScenario = {
       text: 'The ferry lies at the quay, and nobody is aboard.',
     },
     { id: 'fare', type: 'travel_cost' },
+    playToOnlyResolution,
     {
       id: 'unlock',
       effects: [
@@ -125,6 +126,23 @@ export const travelling: GuideScenario = {
   full_name: 'Under Way',
   header: '',
   type: 'interlude',
-  setup: ['fare', '$embark'],
-  steps: [{ id: 'fare', type: 'travel_cost' }],
+  // without a question it would be over before the players had read what the journey cost
+  setup: ['fare', 'ring', '$embark'],
+  steps: [
+    { id: 'fare', type: 'travel_cost' },
+    {
+      id: 'ring',
+      type: 'input',
+      input: {
+        type: 'choose_one',
+        choices: [
+          {
+            id: 'ring',
+            text: 'Do you ring the bell as you pass?',
+            effects: [{ type: 'campaign_log_count', section: 'tally', operation: 'add', value: 1 }],
+          },
+        ],
+      },
+    },
+  ],
 };

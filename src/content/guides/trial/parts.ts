@@ -3,6 +3,13 @@ import type { GuideEffect } from '../effectTypes';
 import type { StepInput } from '../inputTypes';
 import type { GuideNarration, GuideStep } from '../stepTypes';
 
+/** For a scenario whose only resolution is "R1": the choice among one would be asked as yes or no. */
+export const playToOnlyResolution: GuideStep = {
+  id: '$play_scenario',
+  type: 'input',
+  input: { type: 'play_scenario', single_resolution: 'R1' },
+};
+
 export const note = (id: string): GuideEffect => ({ type: 'campaign_log', section: 'campaign_notes', id });
 export const NOTED: GuideEffect[] = [note('noted')];
 export const branches = (name: string, conditions: GuideCondition[]): GuideStep[] =>

@@ -1,4 +1,5 @@
 import type { CampaignScript, GuideScenario } from '../types';
+import { playToOnlyResolution } from './parts';
 
 const scenario = (id: string, name: string, icon: string, more: Partial<GuideScenario>): GuideScenario => ({
   id,
@@ -11,6 +12,7 @@ const scenario = (id: string, name: string, icon: string, more: Partial<GuideSce
   setup: ['$play_scenario'],
   resolutions: [{ id: 'R1', title: 'Resolution 1', text: 'You find your way back.', steps: ['$upgrade_decks'] }],
   ...more,
+  steps: [playToOnlyResolution, ...(more.steps ?? [])],
 });
 
 const scenarios = [

@@ -12,12 +12,13 @@ export function carouselItems({ scenarios, campaignLog }: ProcessedCampaign): Ca
   return mustTravel ? [...items, { type: 'embark' }] : items;
 }
 
-/** The cards that offer a side scenario, where the campaign allows one: the one to play next, or the last once it is won. */
+/** The cards that offer a side scenario, where the campaign allows one: the one to play next, or the last of all. */
 export function leadsToSideScenario(scenario: ProcessedScenario, all: readonly ProcessedScenario[], isActive: boolean) {
   if (scenario.type !== 'completed')
     return scenario.type === 'playable' || (scenario.type === 'placeholder' && isActive);
   const { result } = scenario.latestCampaignLog.campaignData;
-  return !!result && result !== 'lose' && scenario === all.findLast(({ type }) => type !== 'skipped');
+  const mayGoOn = result ? result !== 'lose' : scenario.scenarioGuide.campaignGuide.openEnded();
+  return mayGoOn && scenario === all.findLast(({ type }) => type !== 'skipped');
 }
 
 const AHEAD: readonly ProcessedScenario['type'][] = ['playable', 'started', 'placeholder'];

@@ -28,7 +28,15 @@ export interface SectionExtras {
   /** Takes free text beside its known entries or cards. */
   freeText?: boolean;
   /** Entries that hold a number or names, with the label of their action. */
-  filled?: { id: string; label: string; with: 'count' | 'investigators' | { partnersOf: string } }[];
+  filled?: FilledEntry[];
+}
+
+interface FilledEntry {
+  id: string;
+  label: string;
+  with: 'count' | 'investigators' | { partnersOf: string };
+  /** The entry that heads it, where it is a mere line of a list. */
+  under?: string;
 }
 
 const ask = (verb: string, label: string, text: string | undefined, input: StepInput): Action => ({
@@ -120,7 +128,10 @@ function partnerActions(section: string): Action[] {
       prompt: 'Take partners along',
       condition: partners(section, 'alive'),
     }),
-    ask('hurt', 'Record damage and horror', undefined, { type: 'partner_trauma', section }),
+    ask('hurt', 'Record damage and horror', 'Only the partners who were taken along are listed.', {
+      type: 'partner_trauma',
+      section,
+    }),
     mark('eliminated', 'Mark as eliminated'),
     mark('mia', 'Mark as missing'),
     mark('safe', 'Mark as safe again', 'mia'),
@@ -158,9 +169,30 @@ const write = (section: string) =>
     effects: [{ type: 'freeform_campaign_log', section }],
   });
 
-function filledEntryAction(section: string, entry: NonNullable<SectionExtras['filled']>[number]): Action {
-  const { id, label } = entry;
-  const names: GuideEffect[] = [{ type: 'campaign_log_cards', section, id, cards: '$input_value' }];
+function filledEntryAction(section: string, entry: FilledEntry): Action {
+  const action = askToFill(section, entry);
+  const { under } = entry;
+  if (!under) return action;
+  const heading = (id: string): GuideStep => ({
+    id,
+    type: 'branch',
+    hidden: true,
+    condition: {
+      type: 'campaign_log',
+      section,
+      id: under,
+      options: [{ boolCondition: false, effects: [{ type: 'campaign_log', section, id: under }] }],
+    },
+  });
+  return { ...action, steps: (id) => [heading(`${id}_heading`), ...action.steps(id)] };
+}
+
+function askToFill(section: string, entry: FilledEntry): Action {
+  const { id, label, under } = entry;
+  // "record that" can't introduce a line of a list
+  const names: GuideEffect[] = [
+    { type: 'campaign_log_cards', section, id, cards: '$input_value', ...(under && { hidden: true }) },
+  ];
   if (entry.with === 'count')
     return ask(id, label, 'Which number do you record?', counter(label, section, id)('set_input'));
   return ask(
@@ -191,7 +223,7 @@ const enemiesAction = ({ id: section, title }: GuideLogSection, set: string): Ac
     {
       id: `${id}_set`,
       type: 'encounter_sets',
-      text: 'The cards of this list belong to this encounter set:',
+      text: 'The cards of this list belong to this encounter set.',
       encounter_sets: [set],
     },
     {

@@ -19,6 +19,8 @@ export interface TrackerRow {
   standalone?: true;
   /** For a campaign that the catalogue has no list of. */
   chapters?: Chapter[];
+  /** Not even its scenarios are known: all but the first are added by hand. */
+  unlisted?: true;
   /** Absent: that of the list. "free": only the first scenario is fixed; "none": not even that. */
   order?: 'free' | 'none';
   /** Scenarios at the list's end that are played in between. */
@@ -69,6 +71,7 @@ const TEAM: GuideCampaignCard[] = [
 ];
 /** Health and sanity stand on the printed cards: nobody falls by damage here, the players mark it. */
 const BEYOND_REACH = 99;
+const SURVIVORS = 'surviving_members_header';
 
 const eoe: TrackerRow = {
   frost: true,
@@ -90,8 +93,13 @@ const eoe: TrackerRow = {
     campaign_notes: {
       filled: [
         { id: 'killed_in_plane_crash', label: 'Killed in the plane crash', with: { partnersOf: 'expedition_team' } },
-        { id: 'surviving_investigators', label: 'Surviving investigators', with: 'investigators' },
-        { id: 'surviving_partners', label: 'Surviving partners', with: { partnersOf: 'expedition_team' } },
+        { id: 'surviving_investigators', label: 'Surviving investigators', with: 'investigators', under: SURVIVORS },
+        {
+          id: 'surviving_partners',
+          label: 'Surviving partners',
+          with: { partnersOf: 'expedition_team' },
+          under: SURVIVORS,
+        },
       ],
     },
   },
@@ -146,6 +154,7 @@ const fhv: TrackerRow = {
 };
 
 const unlisted: TrackerRow = {
+  unlisted: true,
   chapters: [{ code: 'first_scenario', name: 'First scenario' }],
   note: 'After the first scenario, add each further one as a custom side scenario that costs 0 experience.',
 };

@@ -107,6 +107,21 @@ test('adding a token to a bag that began above the limit keeps what it has', asy
   expect(game.process().campaignLog.chaosBag['-4']).toBe(3);
 });
 
+test('the survivors stand under their heading, which is recorded once', async () => {
+  const game = await begin('eoe', 1);
+  game.state().startScenario('prologue');
+  const prologue = player(game, 'prologue');
+  for (const partner of ['danforth', 'mala_sinha']) {
+    prologue.choose('campaign_notes', 'surviving_partners');
+    prologue.mark(partner);
+  }
+  expect(game.scenario('prologue').latestCampaignLog.sections.campaign_notes?.entries.map(({ id }) => id)).toEqual([
+    'surviving_members_header',
+    'surviving_partners',
+    'surviving_partners',
+  ]);
+});
+
 test('a camp has the name of its place and its number; who is missing is told one way for every gender', async () => {
   const guide = await shippedGuide('eoe');
   expect(guide.logEntry('campaign_notes', 'camp_crash_site')).toMatchObject({ text: 'Camp - Crash Site (0)' });

@@ -71,7 +71,8 @@ function chapterOf(
   const alone = standalones.some(
     (item) => item.type === 'scenario' && item.campaignId === id && item.scenarioId === code,
   );
-  const last = row.outOfOrder?.includes(code) ? '$go_back' : '$go_on';
+  // with no chapter to choose, the note tells once more how to go on
+  const last = row.unlisted ? 'note' : row.outOfOrder?.includes(code) ? '$go_back' : '$go_on';
   return {
     ...named,
     ...(referenceCard && { chaos_bag_card: referenceCard }),
@@ -136,6 +137,7 @@ export function tracker(id: string): CampaignScript {
       campaign_type: row.standalone ? 'standalone' : 'campaign',
       ...(!row.order && { tarot: played.map(({ code }) => code) }),
       ...(row.cards && { cards: row.cards }),
+      open_ended: true,
       campaign_log: sections,
       scenarios: chapters.map((chapter) => chapter.id),
       setup: [
@@ -148,7 +150,6 @@ export function tracker(id: string): CampaignScript {
       ],
       steps: [
         { id: 'intro', text: INTRO },
-        ...(row.note ? [{ id: 'note', text: row.note }] : []),
         chooseInvestigators,
         difficultyChoice('difficulty_choice', levels),
         drawWeakness,
@@ -161,6 +162,7 @@ export function tracker(id: string): CampaignScript {
     scenarios: [
       ...chapters,
       sharedScenario([
+        ...(row.note ? [{ id: 'note', text: row.note }] : []),
         readSetup,
         gainXp,
         ...has(({ type }) => type, readInterlude),
@@ -170,9 +172,9 @@ export function tracker(id: string): CampaignScript {
         ...during.steps,
         after.question,
         ...after.steps,
-        ...goOn('$go_on', '$next', chapters, !!row.order),
+        ...(row.unlisted ? [] : goOn('$go_on', '$next', chapters, !!row.order)),
         ...(row.outOfOrder ? goOn('$go_back', '$next_back', chapters, true) : []),
-        ...endSteps(chapters),
+        ...(row.unlisted ? [] : endSteps(chapters)),
       ]),
     ],
   };
