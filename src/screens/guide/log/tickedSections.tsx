@@ -26,7 +26,7 @@ export function CampaignLogScarletKeysComponent({ keys, campaignLog }: KeysProps
   return (
     <View style={styles.list}>
       <View style={[styles.row, styles.headings]}>
-        <Text numberOfLines={2} style={[heading, styles.fill]}>{translate`Name of Paradimensional Artifact`}</Text>
+        <Text style={[heading, styles.fill]}>{translate`Name of Paradimensional Artifact`}</Text>
         <Text style={heading}>{translate`Bearer`}</Text>
       </View>
       {keys.map(({ id, name }) => {
