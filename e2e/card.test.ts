@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
 import { test } from './page';
 import { restartWith } from './storedState';
 
@@ -43,4 +44,20 @@ test('cards turn by swiping; questions, pictures and other cards open', async ({
   await page.getByRole('img', { name: 'Coast Guard Rifle' }).filter({ visible: true }).last().waitFor();
   for (let i = 0; i < 3; i++) await button(page, 'Back').click();
   await text(page, 'Uses (4 ammo)').waitFor();
+});
+
+test("a card's taboo page tells what the newest list and the earlier ones change", async ({ page }) => {
+  await restartWith(page, { ignore_collection: true, singleCardView: true });
+  await page.getByTestId('Bottom_Cards').click();
+  await page.getByPlaceholder('Search for a card').fill('Knotted Prayer');
+  await button(page, /^Faction: .* Knotted Prayer$/).click();
+  await button(page, 'Taboo').click();
+  await text(page, 'Latest Taboo List: Taboo List - 2023-08-30').waitFor();
+  await text(page, 'Limit 1 per group.').waitFor();
+  await text(page, 'Original card text').waitFor();
+  expect(await page.getByText('Limit 1 per investigator.').count()).toBe(0);
+  await button(page, 'See taboo list history').click();
+  await text(page, 'Taboo List - 2022-08-26').waitFor();
+  await text(page, 'Limit 1 per investigator.').waitFor();
+  await expectAccessible(page);
 });

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { front, test } from './page';
+import { restartWith } from './storedState';
 
 async function choose(page: Page, row: string, choice: string) {
   await page.getByRole('button', { name: new RegExp(`^${row}`) }).click();
@@ -42,7 +43,7 @@ async function inOneMoment(page: Page, moves: () => Promise<void>) {
 
 async function openSettings(page: Page) {
   await page.clock.install();
-  await page.reload();
+  await restartWith(page, {});
   await page.getByTestId('Bottom_Account').click();
   await front(page).button('Check for card updates').waitFor();
 }
@@ -51,9 +52,9 @@ test('a double tap leaves a dialog open, and the space bar chooses in it', async
   await openSettings(page);
   const row = page.getByRole('button', { name: 'Font Size' });
   const choice = page.getByRole('radio', { name: 'Medium' });
-  await row.hover();
   const tap = () => page.mouse.down().then(() => page.mouse.up());
   await inOneMoment(page, async () => {
+    await row.hover();
     await tap();
     await choice.waitFor();
     await tap();
@@ -70,6 +71,7 @@ test('"back" right after a dialog was closed leaves the screen', async ({ page }
   await openSettings(page);
   await button('Backup Data').click();
   await button('Backup Campaign Data').click();
+  // hovering waits until the dialog takes presses, which needs the clock
   await button('Cancel').hover();
   await inOneMoment(page, async () => {
     await button('Cancel').click();
