@@ -8,7 +8,7 @@ const rules: RuleItem[] = [
   },
   {
     id: 'The_Grim_Rule',
-    title: 'La Regola Funesta',
+    title: 'La Regola Nera',
     text: 'Se non trovi la risposta a un dubbio sulle regole, risolvilo nel modo peggiore per gli investigatori in quel momento e continua a giocare.\n<i>Esempio: nessuno sa dire se venga prima “perdi 1 risorsa” o “subisci 1 orrore”. Scegli l’ordine che fa più male.</i>',
   },
   {
@@ -40,16 +40,16 @@ const rules: RuleItem[] = [
     id: 'Alert',
     cycle: ['tfa', 'tcu', 'tde', 'eoe'],
     title: 'Allerta',
-    text: 'Allerta è una parola chiave dei nemici. Quando un investigatore fallisce una prova di abilità per eludere un nemico pronto con allerta, quel nemico lo attacca dopo che i risultati della prova sono stati applicati.\n- Lo fa che sia impegnato con lui o no.\n- Questo attacco non lo esaurisce.',
+    text: 'Allerta è una parola chiave dei nemici. Quando un investigatore fallisce una prova di abilità per eludere un nemico pronto con allerta, quel nemico lo attacca dopo che i risultati della prova sono stati applicati.\n- Attacca anche se non è impegnato con lui.\n- Questo attacco non lo esaurisce.',
   },
   {
     id: 'Record_in_your_Campaign',
-    title: '“Annotate nel Diario della Campagna…”',
+    title: '“Annota nel Diario della Campagna…”',
     text: 'Scrivi la frase indicata nel diario della campagna, sotto “Appunti della Campagna” se non è indicata un’altra sezione. Gli scenari successivi possono farvi riferimento.',
   },
   {
     id: 'Remember_that',
-    title: '“Annotate Mentalmente Che…”',
+    title: '“Annota Mentalmente Che…”',
     text: 'Ciò che devi ricordare vale solo per lo scenario in corso e non va scritto nel diario della campagna.',
   },
   {
@@ -65,7 +65,7 @@ const rules: RuleItem[] = [
   {
     id: 'Attach_To',
     title: 'Assegnare A',
-    text: 'Metti una carta che si assegna a un’altra parzialmente sotto di essa. Restano insieme finché una delle due non esce dal gioco.\n- Le parole dopo “assegna a” si verificano solo al momento dell’assegnazione.\n- Quando la carta sopra esce dal gioco, scarta ciò che le è assegnato.\n- Le due carte si esauriscono e si ripristinano separatamente.',
+    text: 'Quando assegni una carta a un’altra, mettila in parte sotto di essa. Restano insieme finché una delle due non esce dal gioco.\n- Le parole dopo “assegna a” si verificano solo al momento dell’assegnazione.\n- Quando la carta sopra esce dal gioco, scarta ciò che le è assegnato.\n- Le due carte si esauriscono e si ripristinano separatamente.',
     rules: [
       {
         id: 'Control_of_Attachments',
@@ -97,7 +97,7 @@ const rules: RuleItem[] = [
   {
     id: 'Action',
     title: 'Azione',
-    text: 'Nel tuo turno puoi effettuare fino a **3** azioni, in qualsiasi ordine, anche la stessa più volte.\n- L’elenco delle azioni è al passo [“2.2.1”](#Investigation_Phase) della fase di investigazione.\n- Termina un’azione prima di iniziare la successiva.\n- Le azioni non usate vanno perse alla fine del turno.',
+    text: 'Nel tuo turno puoi effettuare fino a **3** azioni, in qualsiasi ordine, anche la stessa più volte.\n- L’elenco delle azioni è al passo [“2.2.1”](#Investigation_Phase) della Fase degli Investigatori.\n- Termina un’azione prima di iniziare la successiva.\n- Le azioni non usate vanno perse alla fine del turno.',
     rules: [
       {
         id: 'Only_As_Your_First_Action',
@@ -217,7 +217,7 @@ const rules: RuleItem[] = [
   {
     id: 'Prey',
     title: 'Preda',
-    text: 'Se un nemico potrebbe impegnare più investigatori, o più di uno è ugualmente vicino quando caccia, la sua istruzione <b>Preda</b> dice quale sceglie.\n- Se ne sono adatti diversi, o nessuno, sceglie l’investigatore capo.\n- Con la parola “solo”, il nemico ignora tutti gli altri.',
+    text: 'Se un nemico potrebbe impegnare più investigatori, o più di uno è ugualmente vicino quando caccia, la sua istruzione <b>Preda</b> dice quale sceglie.\n- Se vi corrispondono più investigatori, o nessuno, la scelta spetta all’investigatore capo.\n- Con la parola “solo”, il nemico ignora tutti gli altri.',
   },
   {
     id: 'Priority_of_Simultaneous_Resolution',
@@ -227,7 +227,7 @@ const rules: RuleItem[] = [
   {
     id: 'May',
     title: 'Può',
-    text: 'Colui a cui si riferisce la parola “può” decide se la cosa accade. Senza “può”, un effetto non è facoltativo.',
+    text: 'La persona a cui si riferisce la parola “può” decide se la cosa accade. Senza “può”, un effetto non è facoltativo.',
   },
   {
     id: 'Revelation',
@@ -252,7 +252,7 @@ const rules: RuleItem[] = [
   {
     id: 'Appendix_II_Timing_and_Gameplay',
     title: 'Appendice II: Tempistica e Svolgimento',
-    text: 'Un round ha 4 fasi: miti, investigazione, nemici e mantenimento. Il primo round di una partita non ha la fase dei miti.\n- In una finestra dei giocatori si possono usare capacità [free] e giocare carte veloci.\n\nVedi anche alle voci: [“Fase degli Investigatori”](#Investigation_Phase), [“Fase dei Nemici”](#Enemy_Phase).',
+    text: 'Un round ha 4 fasi: miti, investigatori, nemici e mantenimento. Il primo round di una partita non ha la fase dei miti.\n- In una finestra dei giocatori si possono usare capacità [free] e giocare carte veloci.\n\nVedi anche alle voci: [“Fase degli Investigatori”](#Investigation_Phase), [“Fase dei Nemici”](#Enemy_Phase).',
   },
 ];
 
