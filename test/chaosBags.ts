@@ -1,4 +1,5 @@
-import { CHAOS_BAG_TOKEN_COUNTS, CHAOS_TOKENS, type ChaosBag } from '@/model/chaosBag';
+import { CHAOS_TOKENS } from '@/content/catalogue/bagTokens';
+import { CHAOS_BAG_TOKEN_COUNTS, type ChaosBag } from '@/model/chaosBag';
 import type { SeededRandom } from './guide/random';
 
 /** Often small and without whole kinds of tokens: that is where rules run out. */

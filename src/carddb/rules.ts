@@ -55,7 +55,6 @@ export function readRule(row: RuleRow, children: readonly RuleRow[], grandchildr
 
 /** The entries that stand in the list by themselves. */
 export const TOP_LEVEL_RULES = sql`r.parentRuleId IS NULL`;
-export const ruleById = (id: string): Sql => sql`r.id = ${id}`;
 
 /** Rules whose title or text, or that of a direct sub-rule, holds what the user typed. */
 export function rulesWith(term: string, lang: string): Sql {

@@ -7,7 +7,6 @@ export const PLAYER_FACTION_CODES = [...CORE_FACTION_CODES, 'neutral'] as const;
 export type PlayerFactionCode = (typeof PLAYER_FACTION_CODES)[number];
 
 export const CARD_FACTION_CODES = [...PLAYER_FACTION_CODES, 'mythos'] as const;
-export type CardFactionCode = (typeof CARD_FACTION_CODES)[number];
 
 /** With the mark that stands for a card of several classes. */
 export const FACTION_CODES = [...PLAYER_FACTION_CODES, 'dual'] as const;
@@ -25,7 +24,6 @@ export const FACTION_CODE_TO_STRING: Readonly<Record<FactionCode, string>> = {
 };
 
 export const BASIC_SKILLS = ['willpower', 'intellect', 'combat', 'agility'] as const;
-export type BasicSkill = (typeof BASIC_SKILLS)[number];
 
 export const SKILLS = [...BASIC_SKILLS, 'wild'] as const;
 export type Skill = (typeof SKILLS)[number];

@@ -32,27 +32,6 @@ export const CHAOS_TOKEN_ORDER = Object.fromEntries(TOKENS_IN_ORDER.map((token, 
   Record<ChaosToken, number>
 >;
 
-/** The tokens that a bag itself can hold; bless and curse are counted in the draw results. */
-export const CHAOS_TOKENS = [
-  '+1',
-  '0',
-  '-1',
-  '-2',
-  '-3',
-  '-4',
-  '-5',
-  '-6',
-  '-7',
-  '-8',
-  'frost',
-  'skull',
-  'cultist',
-  'tablet',
-  'elder_thing',
-  'auto_fail',
-  'elder_sign',
-] as const satisfies readonly ChaosToken[];
-
 /** Tokens that show a symbol in place of a number. */
 export const SPECIAL_TOKENS = [
   'skull',

@@ -90,5 +90,3 @@ export function chaosBagMoves(bag: ChaosBag, results: DrawState, write: BagWrite
     },
   };
 }
-
-export type ChaosBagMoves = ReturnType<typeof chaosBagMoves>;

@@ -79,12 +79,5 @@ export const NEW_GUIDED_CAMPAIGNS: ReadonlySet<string> = new Set<string>([HEART_
 /** Campaigns whose guide isn't complete yet. */
 export const INCOMPLETE_GUIDED_CAMPAIGNS: ReadonlySet<string> = new Set<string>();
 
-export type CampaignCycleCode =
-  | (typeof ALL_CAMPAIGNS)[number]
-  | (typeof CUSTOM_CAMPAIGNS)[number]
-  | (typeof STANDALONE_CAMPAGINS)[number]
-  | typeof CUSTOM
-  | typeof STANDALONE;
-
 export const DIFFICULTIES = ['easy', 'standard', 'hard', 'expert'] as const;
 export type CampaignDifficulty = (typeof DIFFICULTIES)[number];

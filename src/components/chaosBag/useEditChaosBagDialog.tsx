@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { CHAOS_TOKENS } from '@/content/catalogue/bagTokens';
 import { translate } from '@/content/i18n/translate';
 import { difficultyString, getChaosBag } from '@/model/catalogue';
 import {
   CHAOS_BAG_TOKEN_COUNTS,
-  CHAOS_TOKENS,
   type ChaosBag,
   chaosTokenName,
   sortTokens,

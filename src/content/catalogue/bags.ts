@@ -1,31 +1,12 @@
+import { CHAOS_TOKENS } from './bagTokens';
 import { entryOf } from './entryOf';
 import { baseCycle } from './names';
 
 /** The chaos bag with which each cycle starts. */
 
-export const BAG_TOKENS = [
-  '+1',
-  '0',
-  '-1',
-  '-2',
-  '-3',
-  '-4',
-  '-5',
-  '-6',
-  '-7',
-  '-8',
-  'frost',
-  'skull',
-  'cultist',
-  'tablet',
-  'elder_thing',
-  'auto_fail',
-  'elder_sign',
-] as const;
+export type StartingBag = Partial<Record<(typeof CHAOS_TOKENS)[number], number>>;
 
-export type StartingBag = Partial<Record<(typeof BAG_TOKENS)[number], number>>;
-
-/** One digit for each of `BAG_TOKENS`; the groups are "+1" and "0", "-1" to "-8", frost, the four symbols, and the last two. */
+/** One digit for each of `CHAOS_TOKENS`; the groups are "+1" and "0", "-1" to "-8", frost, the four symbols, and the last two. */
 type Counts = string;
 
 const BAGS: Record<string, Record<string, Counts>> = {
@@ -151,6 +132,6 @@ export function startingBag(cycleCode: string, difficulty: string): StartingBag 
   const counts = entryOf(entryOf(BAGS, baseCycle(cycleCode)) ?? BAGS.core ?? {}, difficulty)?.replaceAll(' ', '');
   if (!counts) return undefined;
   return Object.fromEntries(
-    BAG_TOKENS.map((token, index) => [token, Number(counts[index])]).filter(([, count]) => count),
+    CHAOS_TOKENS.map((token, index) => [token, Number(counts[index])]).filter(([, count]) => count),
   );
 }

@@ -4,6 +4,7 @@ import type { Card, PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
 import { cardDatabase } from './database';
 import { readAgain } from './readAgain';
+import { useMounted } from './useMounted';
 
 /** What long card lists read: light rows of all cards that match, and whole cards in batches as the user scrolls. */
 
@@ -96,13 +97,7 @@ export function useCardFetcher(rows: readonly PartialCard[], loading: boolean): 
   const [cards, setCards] = useState<CardFetcher['cards']>(new Map());
   const [failed, setFailed] = useState(false);
   const asked = useRef(new Set<string>());
-  const open = useRef(true);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
+  const open = useMounted();
 
   const fetch = useCallback(
     (size: number) => {

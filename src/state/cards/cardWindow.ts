@@ -5,6 +5,7 @@ import type { Card, CardsMap } from '@/model/card';
 import { codesToLoad } from './codesToLoad';
 import { cardDatabase } from './database';
 import { useTabooSetId } from './tabooSets';
+import { useMounted } from './useMounted';
 
 /** The cards around one place of a long list of codes, for a screen that turns from one to the next. */
 
@@ -21,13 +22,7 @@ export function useCardWindow(
   const [cards, setCards] = useState(() => byCode(initialCards));
   // A code that the database doesn't have stays here, so that it isn't asked for over and over.
   const asked = useRef(new Set<string>());
-  const open = useRef(true);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
+  const open = useMounted();
   useEffect(() => {
     const wanted = codesToLoad(codes, index, (code) => !!cards[code] || asked.current.has(code));
     if (!wanted.length) return;

@@ -5,6 +5,7 @@ import type { Rule } from '@/model/card';
 import { useLanguage } from '../settings/LanguageContext';
 import { cardDatabase } from './database';
 import { readAgain } from './readAgain';
+import { useMounted } from './useMounted';
 
 /** The rules reference, in the order of the rulebook. */
 
@@ -23,7 +24,7 @@ export function useRulePages(): RuleList & { loadMore: () => void } {
   const latest = useRef(list);
   latest.current = list;
   const reading = useRef(false);
-  const open = useRef(true);
+  const open = useMounted();
 
   const loadMore = useCallback(async () => {
     const { pages, rules, state } = latest.current;
@@ -46,13 +47,7 @@ export function useRulePages(): RuleList & { loadMore: () => void } {
       reading.current = false;
     }
   }, []);
-  useEffect(() => {
-    open.current = true;
-    void loadMore();
-    return () => {
-      open.current = false;
-    };
-  }, [loadMore]);
+  useEffect(() => void loadMore(), [loadMore]);
   return { ...list, loadMore: useCallback(() => void loadMore(), [loadMore]) };
 }
 

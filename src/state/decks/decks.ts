@@ -142,8 +142,6 @@ export function useMyDecks(): MyDecksState {
 
 export const useMyDecksRefresh = (visible: boolean) => useListRefresh('getMyDecks', visible);
 
-export type { MyDecksState };
-
 const isUploading = makeUploadingDeckSelector();
 
 /** Whether an investigator's deck is on its way to a campaign on the account backend. */

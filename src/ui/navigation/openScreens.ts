@@ -153,5 +153,3 @@ export function followNavigation(): void {
   const live = new Set([...overlays, ...(root?.firstScreens.values() ?? []), ...idsIn(state)]);
   for (const id of screens.keys()) if (!live.has(id)) screens.delete(id);
 }
-
-export const optionsOf = (screen: OpenScreen | undefined) => mergeScreenOptions(defaults, screen?.options);

@@ -6,6 +6,7 @@ import { useCampaigns } from '@/state/campaigns/campaigns';
 import { useStandaloneScenarios } from '@/state/guide/standalones';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { EmptyListText } from '@/ui/lists/EmptyListText';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { useAddButton } from '@/ui/navigation/useAddButton';
@@ -91,20 +92,11 @@ function NoCampaigns({ searchTerm }: { searchTerm: string }) {
       </View>
     );
   }
-  const [title, ...lines] =
-    translate`No campaigns yet.\n\nUse the + button to create a new one.\n\nYou can use this app to keep track of campaigns, including investigator trauma, the chaos bag, basic weaknesses, campaign notes and the experience values for all decks.`.split(
-      '\n\n',
-    );
   return (
     <View style={styles.message}>
-      <Text accessibilityRole="header" style={[typography.simpleTitleFont, typography.center]}>
-        {title}
-      </Text>
-      {lines.map((line) => (
-        <Text key={line} style={[typography.text, typography.light, typography.center]}>
-          {line}
-        </Text>
-      ))}
+      <EmptyListText
+        text={translate`No campaigns yet.\n\nUse the + button to create a new one.\n\nYou can use this app to keep track of campaigns, including investigator trauma, the chaos bag, basic weaknesses, campaign notes and the experience values for all decks.`}
+      />
     </View>
   );
 }

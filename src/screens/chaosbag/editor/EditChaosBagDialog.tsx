@@ -1,13 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { CHAOS_TOKENS } from '@/content/catalogue/bagTokens';
 import { translate } from '@/content/i18n/translate';
-import {
-  CHAOS_BAG_TOKEN_COUNTS,
-  CHAOS_TOKENS,
-  chaosTokenName,
-  sortTokens,
-  type ChaosToken as Token,
-} from '@/model/chaosBag';
+import { CHAOS_BAG_TOKEN_COUNTS, chaosTokenName, sortTokens, type ChaosToken as Token } from '@/model/chaosBag';
 import { CUSTOM, EOE } from '@/model/cycles';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';

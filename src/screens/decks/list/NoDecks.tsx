@@ -1,6 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { FactionIcon } from '@/ui/icons/FactionIcon';
+import { EmptyListText } from '@/ui/lists/EmptyListText';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m, s } from '@/ui/style/space';
 
@@ -8,8 +9,7 @@ const CLASSES = ['guardian', 'seeker', 'rogue', 'mystic', 'survivor'] as const;
 
 /** What a new user sees first: a hand of one card of each class, and how to start. */
 export function NoDecks() {
-  const { colors, shadow, typography } = useStyle();
-  const [title, ...lines] = translate`No decks yet.\n\nUse the + button to create a new one.`.split('\n\n');
+  const { colors, shadow } = useStyle();
   return (
     <View style={styles.page}>
       <View style={styles.hand}>
@@ -27,14 +27,7 @@ export function NoDecks() {
           </View>
         ))}
       </View>
-      <Text accessibilityRole="header" style={[typography.simpleTitleFont, typography.center]}>
-        {title}
-      </Text>
-      {lines.map((line) => (
-        <Text key={line} style={[typography.text, typography.light, typography.center]}>
-          {line}
-        </Text>
-      ))}
+      <EmptyListText text={translate`No decks yet.\n\nUse the + button to create a new one.`} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { GuideScenario } from '../../types';
-import { VICTORY_TEXT } from '../parts';
+import { gainXp } from '../parts';
 import { ENCOUNTER_DECK_TEXT, LOSE_NECRONOMICON_TEXT, loseCardSteps, narration, noteStep } from './parts';
 
 const SMALL = { bullet_type: 'small' } as const;
@@ -108,16 +108,7 @@ export const essexCountyExpress: GuideScenario = {
       'warren_rice_kidnapped',
       'Remove Professor Warren Rice from the deck of that investigator.',
     ),
-    {
-      id: 'earn_xp',
-      type: 'input',
-      text: VICTORY_TEXT,
-      input: {
-        type: 'counter',
-        text: 'Victory display:',
-        effects: [{ type: 'earn_xp', investigator: 'all' }],
-      },
-    },
+    { ...gainXp, id: 'earn_xp' },
     { id: 'resolution_2', type: 'resolution', resolution: 'R2' },
   ],
   resolutions: [

@@ -1,4 +1,4 @@
-import { BAG_TOKENS } from '@/content/catalogue/bags';
+import { CHAOS_TOKENS } from '@/content/catalogue/bagTokens';
 import type { PartnerStatusFields, PartnerTest } from '../../conditionTypes';
 import type { CountOperation, GuideEffect, PartnerStatusEffect, ScriptChaosToken } from '../../effectTypes';
 import type { GuideChoice, StepInput } from '../../inputTypes';
@@ -59,7 +59,7 @@ const SYMBOL_NAMES: Partial<Record<ScriptChaosToken, string>> = {
 const SOME = [1, 2, 3, 4, 5, 6, 7, 8].map((numCondition) => ({ numCondition }));
 
 export function bagSubject(withFrost: boolean): Subject {
-  const tokens = BAG_TOKENS.filter((token) => withFrost || token !== 'frost');
+  const tokens = CHAOS_TOKENS.filter((token) => withFrost || token !== 'frost');
   const choice = (token: ScriptChaosToken, type: 'add_chaos_token' | 'remove_chaos_token'): GuideChoice => ({
     id: token,
     ...(SYMBOL_NAMES[token] ? { text: `[${token}]`, description: SYMBOL_NAMES[token] } : { text: token }),

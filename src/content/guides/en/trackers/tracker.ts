@@ -1,4 +1,5 @@
-import { BAG_TOKENS, startingBag } from '@/content/catalogue/bags';
+import { startingBag } from '@/content/catalogue/bags';
+import { CHAOS_TOKENS } from '@/content/catalogue/bagTokens';
 import { logTitles } from '@/content/catalogue/logSections';
 import { baseCycle, campaignTitles } from '@/content/catalogue/names';
 import { cycleScenarios } from '@/content/catalogue/scenarios';
@@ -90,7 +91,10 @@ const levelsOf = (id: string, row: TrackerRow) =>
     .filter((level) => !row.difficulties || row.difficulties.includes(level.id))
     .map((level) => {
       const bag = startingBag(id, level.id) ?? {};
-      return { ...level, tokens: BAG_TOKENS.flatMap((token) => Array.from({ length: bag[token] ?? 0 }, () => token)) };
+      return {
+        ...level,
+        tokens: CHAOS_TOKENS.flatMap((token) => Array.from({ length: bag[token] ?? 0 }, () => token)),
+      };
     });
 
 const INTRO =
