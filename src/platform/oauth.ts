@@ -1,21 +1,6 @@
+import type { CodeAnswer, CodeRequest } from './oauthTypes';
+
 /** The browser's step of an OAuth sign-in. Trading the code for tokens is the caller's business. */
-
-export interface CodeRequest {
-  /** Without a query: that goes into `extraParams`. */
-  authorizationEndpoint: string;
-  clientId: string;
-  /** Where phones return. Browsers return to the page `/auth/redirect.html`. */
-  appRedirect: string;
-  extraParams?: Record<string, string>;
-  /** On unless the server knows no verifiers. */
-  usePKCE?: boolean;
-}
-
-export interface CodeAnswer {
-  code: string;
-  redirectUri: string;
-  codeVerifier?: string;
-}
 
 const load = () => import('./oauthBrowser');
 

@@ -1,4 +1,4 @@
-import type { CodeAnswer, CodeRequest } from './oauth';
+import type { CodeAnswer, CodeRequest } from './oauthTypes';
 
 /** For tests: the server must send the user back at once. */
 export async function promptForCode(asked: CodeRequest): Promise<CodeAnswer | undefined> {

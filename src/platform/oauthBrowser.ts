@@ -1,5 +1,5 @@
 import { AuthRequest } from 'expo-auth-session';
-import type { CodeAnswer, CodeRequest } from './oauth';
+import type { CodeAnswer, CodeRequest } from './oauthTypes';
 import { platform } from './platform';
 
 /** Nothing when the user gave up. */

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { Sql } from '@/carddb/sql';
 import type { Card, PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, type NavigationState, type PartialState } from '@react-navigation/native';
 import { type ComponentType, useSyncExternalStore } from 'react';
-import { mergeScreenOptions, type RootLayout, type ScreenOptions, type ShellEvents } from './options';
+import type { RootLayout, ScreenOptions, ShellEvents } from './options';
 import type { ComponentId, ScreenName } from './screens';
 
 /**

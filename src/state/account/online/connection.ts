@@ -5,9 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import type { Deck } from '@/model/deck';
-import type { KeyValue } from '@/platform/keyValue';
-import type { Account } from '@/sync/account';
-import { type AccountClient, createAccountClient, type Server } from '@/sync/clients';
+import { type AccountClient, createAccountClient } from '@/sync/clients';
 import { deleteCampaignFromCache } from '@/sync/handlers/campaigns';
 import { uploadLocalDeck } from '@/sync/handlers/decks';
 import { campaignKey, patch, refTo } from '@/sync/handlers/rows';
@@ -15,28 +13,13 @@ import { Outbox, type WriteRecords } from '@/sync/outbox';
 import { type Answer, Reads } from '@/sync/reads';
 import { StoredCache } from '@/sync/storedCache';
 import type { CampaignWriter } from '../../campaigns/writer';
-import type { Failure } from '../../failures';
-import type { AppDispatch } from '../../store/createStore';
 import { getTrackedQueries } from '../../store/filterSelectors';
-import type { AppState } from '../../store/rootReducer';
 import { backendWriter } from './backendWriter';
 import { DeckCopies, hashedText } from './deckCopies';
 import { Refusal, unreachable } from './refusal';
 import { RemoteViews } from './remoteViews';
+import type { Surroundings } from './surroundings';
 import { type UploadResult, uploadCampaign } from './upload';
-
-/** What a connection needs of the device. */
-export interface Surroundings {
-  store: { dispatch: AppDispatch; getState(): AppState };
-  /** Resolves when the device has the store's present state. */
-  saveStore(): Promise<void>;
-  storage: KeyValue;
-  account: Account;
-  server: Server;
-  newId(): string;
-  sha1(text: string): Promise<string>;
-  reportFailure(failure: Failure): void;
-}
 
 /** For what must not overtake the waiting writes, while the user looks on. */
 const SEND_WITHIN = 30_000;

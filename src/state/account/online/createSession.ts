@@ -1,5 +1,6 @@
 import { purgeStoredCaches } from '@/sync/storedCache';
-import { Connection, type Surroundings } from './connection';
+import { Connection } from './connection';
+import type { Surroundings } from './surroundings';
 
 export interface SessionOptions extends Surroundings {
   /** Tells the present state and then each change. */

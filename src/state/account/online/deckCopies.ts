@@ -2,8 +2,8 @@ import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import type { Outbox } from '@/sync/outbox';
 import { getAllDecks, getChainIds, getDeck } from '../../store/deckSelectors';
 import { previousVersions } from '../../store/decksSlice';
-import type { Surroundings } from './connection';
 import type { RemoteViews } from './remoteViews';
+import type { Surroundings } from './surroundings';
 
 /** The text of which a version's hash is made. The store counts the scenarios, the deck website doesn't. */
 export const hashedText = (deck: unknown): string => JSON.stringify({ ...(deck as Deck), scenarioCount: undefined });

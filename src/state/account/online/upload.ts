@@ -1,14 +1,33 @@
 import equal from 'fast-deep-equal';
 import * as api from '@/backend/api.generated';
+import type { FunctionArguments, FunctionResult } from '@/backend/functions';
 import { translate } from '@/content/i18n/translate';
 import type { Campaign, CampaignId, UnfinishedUpload } from '@/model/campaign';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { getDeckId } from '@/model/deck';
+import type { AccountClient } from '@/sync/clients';
 import { EMPTY_INVESTIGATOR_DATA, handleUploadNewCampaign } from '@/sync/handlers/campaigns';
+import type { Reads } from '@/sync/reads';
+import type { StoredCache } from '@/sync/storedCache';
 import type { AppState } from '../../store/rootReducer';
-import type { Connection } from './connection';
+import type { DeckCopies } from './deckCopies';
 import { guideAchievementToInsert, guideInputsToInsert } from './guideRows';
 import { Refusal } from './refusal';
+import type { RemoteViews } from './remoteViews';
+import type { Surroundings } from './surroundings';
+
+/** What an upload uses of its account's connection. */
+interface Uplink extends Pick<Surroundings, 'store' | 'saveStore' | 'sha1'> {
+  userId: string;
+  client: AccountClient;
+  cache: StoredCache;
+  reads: Reads;
+  views: RemoteViews;
+  decks: DeckCopies;
+  call(name: 'campaign-create', args: FunctionArguments<'campaign-create'>): Promise<FunctionResult<'campaign-create'>>;
+  confirm(update: () => void): void;
+  sendWaiting(serverIds: number[]): Promise<void>;
+}
 
 /**
  * Moves a campaign from the device to the backend. The device's copy stays in force until everything is there, and the
@@ -80,7 +99,7 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
 type Contents = ReturnType<typeof contentsOf>;
 
 /** Removes what an earlier attempt left and the next one wouldn't replace. */
-async function removeEarlierAttempt(connection: Connection, campaign_id: number, { fields, deckIds }: Contents) {
+async function removeEarlierAttempt(connection: Uplink, campaign_id: number, { fields, deckIds }: Contents) {
   const { client, views, decks, reads } = connection;
   const guide = (await reads.fetch('getCampaignGuide', { campaign_id })).campaign_guide[0];
   for (const { id, bool_value } of guide?.guide_achievements ?? []) {
@@ -98,7 +117,7 @@ async function removeEarlierAttempt(connection: Connection, campaign_id: number,
   }
 }
 
-async function uploadContents(connection: Connection, part: Part, contents: Contents) {
+async function uploadContents(connection: Uplink, part: Part, contents: Contents) {
   const { client, cache, reads, store } = connection;
   const campaign_id = part.serverId;
   const digest = await connection.sha1(JSON.stringify(contents));
@@ -125,13 +144,13 @@ async function uploadContents(connection: Connection, part: Part, contents: Cont
   await remember(connection, part, digest);
 }
 
-function remember({ store, userId, saveStore }: Connection, { campaignId, serverId }: Part, sent?: string) {
+function remember({ store, userId, saveStore }: Uplink, { campaignId, serverId }: Part, sent?: string) {
   const unfinishedUpload: UnfinishedUpload = { serverId, userId, sent };
   store.dispatch({ type: 'SET_CAMPAIGN_UPLOAD', id: { campaignId }, upload: { unfinishedUpload } });
   return saveStore();
 }
 
-async function createRows(connection: Connection, { uuid, guided = false, linkUuid }: Campaign): Promise<Part[]> {
+async function createRows(connection: Uplink, { uuid, guided = false, linkUuid }: Campaign): Promise<Part[]> {
   const ids = await connection.call('campaign-create', {
     campaignId: uuid,
     guided,
@@ -146,7 +165,7 @@ async function createRows(connection: Connection, { uuid, guided = false, linkUu
   return parts as Part[];
 }
 
-export async function uploadCampaign(connection: Connection, id: CampaignId): Promise<UploadResult> {
+export async function uploadCampaign(connection: Uplink, id: CampaignId): Promise<UploadResult> {
   const { store, reads, decks, views, userId } = connection;
   const stored = (uuid: string) => store.getState().campaigns_2.all[uuid];
   const record = stored(id.campaignId);
