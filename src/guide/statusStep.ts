@@ -1,7 +1,7 @@
 import type { GuideEffect, InvestigatorStatus } from '@/content/guides/effectTypes';
 import type { InvestigatorGuideChoice } from '@/content/guides/inputTypes';
 import type { InputStep } from '@/content/guides/stepTypes';
-import { type Lookups, translate, translationContext } from '@/content/i18n/translate';
+import { genderContext, translate } from '@/content/i18n/translate';
 
 const DEFAULT_STATUSES: InvestigatorStatus[] = ['alive', 'resigned', 'physical', 'mental', 'eliminated'];
 
@@ -15,38 +15,38 @@ const ICONS: Record<InvestigatorStatus, string> = {
   insane: 'mental',
 };
 
-function statusText(status: InvestigatorStatus, { translate }: Pick<Lookups, 'translate'>): string {
-  switch (status) {
-    case 'alive':
-      return translate`Alive`;
-    case 'resigned':
-      return translate`Resigned`;
-    case 'physical':
-      return translate`Defeated: physical trauma`;
-    case 'mental':
-      return translate`Defeated: mental trauma`;
-    case 'eliminated':
-      return translate`Defeated: no trauma`;
-    case 'killed':
-      return translate`Killed`;
-    case 'insane':
-      return translate`Insane`;
-  }
-}
+/** A status reads as it was offered unless it has a shorter text for when it is selected. */
+type StatusTexts = Record<InvestigatorStatus, { offered: string; selected?: string }>;
 
-function selectedText(status: InvestigatorStatus, lookups: Pick<Lookups, 'translate'>): string {
-  const { translate } = lookups;
-  switch (status) {
-    case 'physical':
-      return translate`Physical trauma`;
-    case 'mental':
-      return translate`Mental trauma`;
-    case 'eliminated':
-      return translate`Defeated`;
-    default:
-      return statusText(status, lookups);
-  }
-}
+const plainTexts = (): StatusTexts => ({
+  alive: { offered: translate`Alive` },
+  resigned: { offered: translate`Resigned` },
+  physical: { offered: translate`Defeated: physical trauma`, selected: translate`Physical trauma` },
+  mental: { offered: translate`Defeated: mental trauma`, selected: translate`Mental trauma` },
+  eliminated: { offered: translate`Defeated: no trauma`, selected: translate`Defeated` },
+  killed: { offered: translate`Killed` },
+  insane: { offered: translate`Insane` },
+});
+
+/** Written out again, since a text gets into a context of the catalogs only where that context is named with it. */
+const genderedTexts = (gender: string): StatusTexts => ({
+  alive: { offered: genderContext(gender).translate`Alive` },
+  resigned: { offered: genderContext(gender).translate`Resigned` },
+  physical: {
+    offered: genderContext(gender).translate`Defeated: physical trauma`,
+    selected: genderContext(gender).translate`Physical trauma`,
+  },
+  mental: {
+    offered: genderContext(gender).translate`Defeated: mental trauma`,
+    selected: genderContext(gender).translate`Mental trauma`,
+  },
+  eliminated: {
+    offered: genderContext(gender).translate`Defeated: no trauma`,
+    selected: genderContext(gender).translate`Defeated`,
+  },
+  killed: { offered: genderContext(gender).translate`Killed` },
+  insane: { offered: genderContext(gender).translate`Insane` },
+});
 
 function statusEffects(status: InvestigatorStatus): GuideEffect[] {
   const effects: GuideEffect[] = [
@@ -80,19 +80,20 @@ function statusEffects(status: InvestigatorStatus): GuideEffect[] {
 
 /** The question how each investigator came out of a scenario. */
 export function createInvestigatorStatusStep(id: string, statuses = DEFAULT_STATUSES): InputStep {
-  const masculine = translationContext('masculine');
-  const feminine = translationContext('feminine');
-  const nonbinary = translationContext('nonbinary');
+  const plain = plainTexts();
+  const masculine = genderedTexts('m');
+  const feminine = genderedTexts('f');
+  const nonbinary = genderedTexts('nb');
   const choice = (status: InvestigatorStatus): InvestigatorGuideChoice => ({
     id: status,
     icon: ICONS[status],
-    text: statusText(status, { translate }),
-    selected_text: selectedText(status, { translate }),
-    selected_feminine_text: selectedText(status, feminine),
-    selected_nonbinary_text: selectedText(status, nonbinary),
-    masculine_text: statusText(status, masculine),
-    feminine_text: statusText(status, feminine),
-    nonbinary_text: statusText(status, nonbinary),
+    text: plain[status].offered,
+    selected_text: plain[status].selected ?? plain[status].offered,
+    selected_feminine_text: feminine[status].selected ?? feminine[status].offered,
+    selected_nonbinary_text: nonbinary[status].selected ?? nonbinary[status].offered,
+    masculine_text: masculine[status].offered,
+    feminine_text: feminine[status].offered,
+    nonbinary_text: nonbinary[status].offered,
     effects: statusEffects(status),
   });
   return {

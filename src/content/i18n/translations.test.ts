@@ -1,12 +1,13 @@
 import { loadAll, OVERLAYS } from '@/content/guides/load';
 import { getCampaignGuide } from '@/guide/load';
+import { createInvestigatorStatusStep } from '@/guide/statusStep';
 import { GuideGame, shippedGuide } from '../../../test/guide/game';
 import { playOn } from '../../../test/guide/player';
 import { SeededRandom } from '../../../test/guide/random';
 import { loadAllChaosTokens, TOKEN_PROMPTS } from '../tokens/load';
 import { type Catalog, keyOf, withHeader } from './catalog';
 import generated from './catalogs/en.generated.json';
-import { loadTranslations, PLURAL_FORMS } from './languages';
+import { changeLocale, loadTranslations, PLURAL_FORMS } from './languages';
 import { textsIn } from './translated';
 
 const english = await loadAll('en');
@@ -94,4 +95,19 @@ test.each([
   const log = (await loadAll(lang)).allLogEntries.get(campaign)?.();
   const entries = log?.sections.find((other) => other.section === section)?.entries;
   expect(entries?.find((entry) => entry.id === id)?.text).toMatch(text);
+});
+
+test("an investigator's status after a scenario agrees with their gender", async () => {
+  await changeLocale('fr');
+  onTestFinished(async () => void (await changeLocale('en')));
+  expect(createInvestigatorStatusStep('status', ['alive', 'eliminated']).input).toMatchObject({
+    choices: [
+      { selected_text: 'En vie', selected_feminine_text: 'En vie' },
+      {
+        masculine_text: 'Vaincu : aucun traumatisme',
+        selected_feminine_text: 'Vaincue',
+        selected_nonbinary_text: 'Défaite',
+      },
+    ],
+  });
 });

@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { platform } from '@/platform/platform';
 import { LINING_FIGURES } from '@/ui/style/typography';
+import { FittedText } from '@/ui/text/FittedText';
 import { Pressable } from '@/ui/touch/Pressable';
 import { emit } from './openScreens';
 import type { NamedElement, ScreenOptions, TopBarButton } from './options';
@@ -78,13 +79,13 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
   if (titleComponent) return <Element {...titleComponent} />;
   return (
     <View style={platform === 'ios' && styles.centred}>
-      <Text
+      <FittedText
         accessibilityRole="header"
-        numberOfLines={1}
+        minimumFontScale={0.7}
         style={{ ...LINING_FIGURES, color: titleColor, fontFamily: titleFont, fontSize: titleSize }}
       >
         {title}
-      </Text>
+      </FittedText>
       {subtitle ? (
         <Text
           numberOfLines={1}

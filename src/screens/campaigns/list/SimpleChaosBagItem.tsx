@@ -17,6 +17,9 @@ import { isCramped, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
 import { IconBadge, ListCard } from './ListCard';
 
+/** With more letters, the title can't shrink far enough for one line beside the tokens of a small phone. */
+const ONE_LINE_TITLE = 13;
+
 /** At most three, of equal length but for the last. */
 export function tokenRows<T>(tokens: readonly T[]): T[][] {
   const length = Math.ceil(tokens.length / 3);
@@ -32,6 +35,7 @@ export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }
   // a very full bag leaves the title its half
   const room = stacked ? width - 4 * s : width / 2;
   const step = Math.min(0.7 * EXTRA_TINY_TOKEN_SIZE, (room - EXTRA_TINY_TOKEN_SIZE) / (rows[0]?.length ?? 1));
+  const title = translate`CHAOS BAG`;
   const open = () => {
     const edit = { id: 'edit', icon: iconsMap.edit, color: COLORS.M, accessibilityLabel: translate`Edit` };
     shell.push(componentId, 'SimpleChaosBag', {}, { topBar: { title: translate`Chaos bag`, rightButtons: [edit] } });
@@ -43,7 +47,11 @@ export function SimpleChaosBagItem({ componentId }: { componentId: ComponentId }
           <View style={[styles.texts, !stacked && styles.shrink]}>
             <View style={[styles.title, borderStyle]}>
               <IconBadge name="chaos_bag" size={32} />
-              <FittedText style={[typography.bigGameFont, styles.shrink]}>{translate`CHAOS BAG`}</FittedText>
+              {title.length > ONE_LINE_TITLE && !stacked ? (
+                <Text style={[typography.gameFont, styles.shrink]}>{title}</Text>
+              ) : (
+                <FittedText style={[typography.bigGameFont, styles.shrink]}>{title}</FittedText>
+              )}
             </View>
             <Text style={typography.smallButtonLabel}>{translate`Just a bag. No strings attached.`}</Text>
           </View>
