@@ -68,6 +68,7 @@ const COLOR_KEYS = {
   zcf: 'dwl',
   zhod: 'tsk',
   rttic: 'tic',
+  trial: 'tic',
   standalone: 'standalone',
   custom: 'core',
 } as const;

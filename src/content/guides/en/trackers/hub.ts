@@ -18,7 +18,9 @@ function choicesFor(prefix: string, subjects: Subject[]): { choices: GuideChoice
   const steps: GuideStep[] = [];
   const choices = subjects.map(({ id, title, actions }): GuideChoice => {
     const offered = actions.map(({ verb, label, steps: stepsOf }): GuideChoice => {
-      const own = stepsOf(`${prefix}${verb}_${id}`);
+      // a lone field for text doesn't tell which section it writes into
+      const heading = actions.length === 1 && verb === 'write' && { title };
+      const own = stepsOf(`${prefix}${verb}_${id}`).map((step) => ({ ...step, ...heading }));
       steps.push(...own);
       return { id: verb, text: label, repeatable: true, steps: own.map((step) => step.id) };
     });

@@ -1,8 +1,10 @@
 import { getCampaignGuide, getStandaloneScenarios } from '@/guide/load';
+import { parseScenarioId } from '@/guide/scenarioId';
 import { PlayingScenarioBranch } from '@/guide/stepIds';
 import { getChaosBag } from '@/model/catalogue';
 import { DIFFICULTIES, GUIDED_CAMPAIGNS } from '@/model/cycles';
 import { GuideGame, shippedGuide } from '../../../../../test/guide/game';
+import { playUntil } from '../../../../../test/guide/player';
 import { TRACKERS } from './table';
 
 const SETUP = '$campaign_setup';
@@ -96,6 +98,22 @@ test('the bag changes in the hub and again after the resolution; the campaign ju
   ]);
   expect(campaignLog.chaosBag).toEqual({ ...getChaosBag('core', 'standard'), elder_thing: 1, '-4': 2, skull: 1 });
   expect(campaignLog.check('campaign_notes', 'house_burned')).toBe(true);
+});
+
+test.each([
+  ['tentacles', ['tentacles playable', 'kelmora locked']],
+  ['$end', ['kelmora skipped', 'tentacles skipped']],
+])('a custom scenario changes nothing about the way on to %s', async (next, rest) => {
+  const game = await begin('core', 1);
+  const first = player(game, 'torch');
+  first.start();
+  first.resolve();
+  first.leave(next);
+  game.state().startCustomSideScenario(parseScenarioId('torch'), 'Night Ferry', 0);
+  playUntil(game, ({ scenarios }) => scenarios[2]?.type === 'completed');
+  const { scenarios } = game.process();
+  expect(scenarios[2]?.scenarioGuide.scenarioName()).toBe('Night Ferry');
+  expect(scenarios.slice(3).map(({ id, type }) => `${id.scenarioId} ${type}`)).toEqual(rest);
 });
 
 test('adding a token to a bag that began above the limit keeps what it has', async () => {
