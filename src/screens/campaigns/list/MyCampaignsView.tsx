@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { memo, useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { withFetchCardsGate } from '@/components/cardList/FetchCardsGate';
 import { translate } from '@/content/i18n/translate';
@@ -20,63 +20,68 @@ import { filterCampaigns, withTitles } from './filterCampaigns';
 
 const Campaigns = withFetchCardsGate(
   ({ componentId }: PropsOf<'My.Campaigns'>) => {
-    const { lang } = useLanguage();
-    const campaigns = useCampaigns();
-    const { standalones } = useStandaloneScenarios(campaigns.some(({ standaloneId }) => standaloneId));
-    // biome-ignore lint/correctness/useExhaustiveDependencies: the titles follow the language
-    const titled = useMemo(() => withTitles(campaigns, standalones), [campaigns, standalones, lang]);
-    const [typed, setTyped] = useState('');
-    // the letter shows first, the list follows
-    const searchTerm = useDeferredValue(typed);
-    const [showArchived, setShowArchived] = useState(false);
-    const [shown, someHidden] = useMemo(
-      () => filterCampaigns(titled, searchTerm, showArchived),
-      [titled, searchTerm, showArchived],
-    );
-
-    const add = useCallback(
-      () => shell.push(componentId, 'Campaign.New', {}, { topBar: { backTitle: translate`Cancel` } }),
-      [componentId],
-    );
-    useAddButton(componentId, translate`New Campaign`, add);
-    const options = useSwitchOptions([
-      { title: translate`Show archived campaigns`, value: showArchived, onValueChange: setShowArchived },
-    ]);
-
-    const footer = (
-      <View style={styles.footer}>
-        {shown.length || someHidden ? null : <NoCampaigns searchTerm={searchTerm} />}
-        {someHidden ? (
-          <KelmoraButton
-            icon="expand"
-            title={translate`Show archived campaigns`}
-            onPress={() => setShowArchived(true)}
-          />
-        ) : null}
-        <KelmoraButton icon="campaign" title={translate`New Campaign`} onPress={add} />
-      </View>
-    );
-    return (
-      <CollapsibleSearchBox
-        prompt={translate`Search campaigns`}
-        searchTerm={typed}
-        onSearchChange={setTyped}
-        advancedOptions={options}
-      >
-        {(onScroll) => (
-          <CampaignList
-            componentId={componentId}
-            campaigns={shown}
-            showChaosBag={!searchTerm}
-            footer={footer}
-            onScroll={onScroll}
-          />
-        )}
-      </CollapsibleSearchBox>
-    );
+    // campaigns change on other screens, which are drawn first
+    const campaigns = useDeferredValue(useCampaigns());
+    return <SearchedCampaigns componentId={componentId} campaigns={campaigns} />;
   },
   { promptForUpdate: false },
 );
+
+interface SearchedCampaignsProps extends PropsOf<'My.Campaigns'> {
+  campaigns: ReturnType<typeof useCampaigns>;
+}
+
+const SearchedCampaigns = memo(function SearchedCampaigns({ componentId, campaigns }: SearchedCampaignsProps) {
+  const { lang } = useLanguage();
+  const { standalones } = useStandaloneScenarios(campaigns.some(({ standaloneId }) => standaloneId));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the titles follow the language
+  const titled = useMemo(() => withTitles(campaigns, standalones), [campaigns, standalones, lang]);
+  const [typed, setTyped] = useState('');
+  // the letter shows first, the list follows
+  const searchTerm = useDeferredValue(typed);
+  const [showArchived, setShowArchived] = useState(false);
+  const [shown, someHidden] = useMemo(
+    () => filterCampaigns(titled, searchTerm, showArchived),
+    [titled, searchTerm, showArchived],
+  );
+
+  const add = useCallback(
+    () => shell.push(componentId, 'Campaign.New', {}, { topBar: { backTitle: translate`Cancel` } }),
+    [componentId],
+  );
+  useAddButton(componentId, translate`New Campaign`, add);
+  const options = useSwitchOptions([
+    { title: translate`Show archived campaigns`, value: showArchived, onValueChange: setShowArchived },
+  ]);
+
+  const footer = (
+    <View style={styles.footer}>
+      {shown.length || someHidden ? null : <NoCampaigns searchTerm={searchTerm} />}
+      {someHidden ? (
+        <KelmoraButton icon="expand" title={translate`Show archived campaigns`} onPress={() => setShowArchived(true)} />
+      ) : null}
+      <KelmoraButton icon="campaign" title={translate`New Campaign`} onPress={add} />
+    </View>
+  );
+  return (
+    <CollapsibleSearchBox
+      prompt={translate`Search campaigns`}
+      searchTerm={typed}
+      onSearchChange={setTyped}
+      advancedOptions={options}
+    >
+      {(onScroll) => (
+        <CampaignList
+          componentId={componentId}
+          campaigns={shown}
+          showChaosBag={!searchTerm}
+          footer={footer}
+          onScroll={onScroll}
+        />
+      )}
+    </CollapsibleSearchBox>
+  );
+});
 
 /** The user's campaigns: the first screen of their tab. */
 export const MyCampaignsView = withBackendGate(Campaigns);

@@ -1,9 +1,9 @@
-import { type ReactNode, useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { memo, type ReactNode, useCallback, useDeferredValue, useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
-import { useDeckToCampaignMap } from '@/state/decks/decks';
+import { type DeckToCampaignMap, useDeckToCampaignMap } from '@/state/decks/decks';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useDebounced } from '@/ui/hooks/useDebounced';
 import { useToggles } from '@/ui/hooks/useToggles';
@@ -31,7 +31,16 @@ export interface DeckListComponentProps {
 
 /** Decks with a search box and a choice of tags. */
 export function DeckListComponent(props: DeckListComponentProps) {
+  // campaigns change on other screens, which are drawn first
+  const deckToCampaign = useDeferredValue(useDeckToCampaignMap());
+  return <SearchedDecks {...props} deckToCampaign={deckToCampaign} />;
+}
+
+const SearchedDecks = memo(function SearchedDecks(
+  props: DeckListComponentProps & { deckToCampaign: DeckToCampaignMap },
+) {
   const {
+    deckToCampaign,
     deckIds,
     deckClicked,
     isEmpty,
@@ -42,8 +51,6 @@ export function DeckListComponent(props: DeckListComponentProps) {
     refreshing,
   } = props;
   const { typography } = useStyle();
-  // campaigns change on other screens, which are drawn first
-  const deckToCampaign = useDeferredValue(useDeckToCampaignMap());
   const [typed, setTyped] = useState('');
   // the letter shows first, the list follows
   const searchTerm = useDeferredValue(typed);
@@ -114,7 +121,7 @@ export function DeckListComponent(props: DeckListComponentProps) {
       {tagDialog}
     </>
   );
-}
+});
 
 const NO_TAGS = {};
 
