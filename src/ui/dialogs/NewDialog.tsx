@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { type ReactNode, useContext, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useLanguage } from '@/state/settings/LanguageContext';
@@ -43,6 +43,7 @@ export function NewDialog({
   const { backgroundStyle, height, shadow, width } = useStyle();
   const frameWidth = Math.min(width - 2 * s, MAX_WIDTH);
   const room = { maxHeight: height * maxHeightPercent };
+  const [scrolls, setScrolls] = useState(false);
   return (
     <AppModal
       visible={visible}
@@ -63,6 +64,9 @@ export function NewDialog({
             bounces={false}
             overScrollMode="never"
             keyboardShouldPersistTaps="always"
+            // a long text has no control that would let the keyboard scroll it
+            tabIndex={scrolls ? 0 : undefined}
+            onContentSizeChange={(_, content) => setScrolls(content > room.maxHeight)}
           >
             {children}
           </ScrollView>
