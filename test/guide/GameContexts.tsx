@@ -35,7 +35,12 @@ export function GameContexts({ game, scenarioId, latestDecks, children }: GameCo
   // the same object as long as the record is, as in the app: steps are drawn anew when it changes
   // biome-ignore lint/correctness/useExhaustiveDependencies: a campaign's record holds its decks
   const record = useMemo(
-    () => ({ id: game.id, cycleCode: guide.campaignCycleCode() }) as SingleCampaignModel,
+    () =>
+      ({
+        id: game.id,
+        cycleCode: guide.campaignCycleCode(),
+        investigators: investigators.map(({ code }) => code),
+      }) as SingleCampaignModel,
     [game, latestDecks],
   );
   const campaign = {

@@ -27,6 +27,7 @@ import { RoundedFooterDoubleButton } from '../factions/RoundedFooterDoubleButton
 import { TraumaSummary } from '../investigators/TraumaSummary';
 import { showCard } from '../openers/cards';
 import { showDeckModal } from '../openers/decks';
+import { MissingCards } from './MissingCards';
 import type { ShowTraumaDialog } from './useTraumaDialog';
 import { useXpSection } from './useXpSection';
 
@@ -149,6 +150,7 @@ function CampaignCards({ componentId, campaignGuide, traumaAndCardData }: Invest
           // biome-ignore lint/suspicious/noArrayIndexKey: a card can be given twice
           key={`${code} ${i}`}
           code={code}
+          name={campaignGuide?.card(code)?.name}
           count={cardCounts?.[code]}
           description={campaignGuide?.card(code)?.description}
           last={i === codes.length - 1}
@@ -161,15 +163,27 @@ function CampaignCards({ componentId, campaignGuide, traumaAndCardData }: Invest
 
 interface StoryAssetRowProps {
   code: string;
+  /** Of a card that only the guide knows. */
+  name?: string;
   count?: number;
   description?: string;
   last: boolean;
   onCardPress: (card: Card) => void;
 }
 
-function StoryAssetRow({ code, count, description, last, onCardPress }: StoryAssetRowProps) {
-  const [card] = useSingleCard(code, 'player');
-  if (!card) return <LoadingCardSearchResult noBorder={last} />;
+function StoryAssetRow({ code, name, count, description, last, onCardPress }: StoryAssetRowProps) {
+  const { typography } = useStyle();
+  const [card, loading] = useSingleCard(code, 'player');
+  if (loading) return <LoadingCardSearchResult noBorder={last} />;
+  if (!card && !name) return <MissingCards codes={[code]} />;
+  if (!card) {
+    return (
+      <View style={styles.named}>
+        <Text style={typography.cardName}>{count ? `${name} ×${count}` : name}</Text>
+        {description ? <Text style={typography.cardTraits}>{description}</Text> : null}
+      </View>
+    );
+  }
   return (
     <CardSearchResult
       card={card}
@@ -204,6 +218,7 @@ function Footer(props: InvestigatorCampaignRowProps & { ownDeck: boolean }) {
 
 const styles = StyleSheet.create({
   row: { marginBottom: s },
+  named: { padding: s },
   summary: { flexDirection: 'row', alignItems: 'center', gap: xs },
   body: { paddingHorizontal: s, paddingBottom: s },
 });

@@ -8,6 +8,7 @@ import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
 import type { LatestDeckModel } from '@/model/views';
 import { type Auth, DozovozOrareAuthContext } from '@/state/account/AuthContext';
 import { campaignActions } from '@/state/campaigns/campaignActions';
+import * as cardQueries from '@/state/cards/cardQueries';
 import { store } from '@/state/store/store';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { shell } from '@/ui/navigation/shell';
@@ -75,6 +76,22 @@ test.each([
   );
   for (const text of ['Jo', '0 of 5 spent', 'View deck']) screen.getByText(text);
   for (const text of ['Upgrade Deck', 'Remove deck']) expect(!!screen.queryByText(text)).toBe(offered);
+});
+
+test('a story card that the database lacks has the name that the guide knows, or else its number', async () => {
+  vi.spyOn(cardQueries, 'useSingleCard').mockReturnValue([undefined, false]);
+  show(
+    <InvestigatorCampaignRow
+      {...{ investigator, spentXp: 0, totalXp: 0, unspentXp: 0 }}
+      componentId="screen"
+      campaign={{ id: campaignId }}
+      campaignGuide={{ card: (code) => (code === 'lamp' ? { code, name: 'The Green Lamp' } : undefined) }}
+      traumaAndCardData={{ storyAssets: ['lamp', '99999'] }}
+      badge="deck"
+    />,
+  );
+  await screen.findByText('The Green Lamp');
+  screen.getByText(/^Missing card #99999/);
 });
 
 function Delete({ owner }: { owner: string }) {

@@ -61,14 +61,8 @@ export function CompactInvestigatorRow(props: CompactInvestigatorRowProps) {
           />
         )}
         <View style={styles.names}>
-          <Text numberOfLines={1} ellipsizeMode="tail" style={[typography.cardName, look]}>
-            {name || investigator?.name}
-          </Text>
-          {detail ?? (
-            <Text numberOfLines={1} ellipsizeMode="tail" style={[typography.cardTraits, look]}>
-              {description ?? investigator?.subname}
-            </Text>
-          )}
+          <Text style={[typography.cardName, look]}>{name || investigator?.name}</Text>
+          {detail ?? <Text style={[typography.cardTraits, look]}>{description ?? investigator?.subname}</Text>}
         </View>
         {children ? <View style={styles.right}>{children}</View> : null}
       </View>

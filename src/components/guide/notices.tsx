@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { missingCardText } from '../campaigns/MissingCards';
 
 /** What stands in the place of something that the guide can't show. The player can go on below it. */
 
@@ -10,9 +11,6 @@ export function PlainNotice({ text }: { text: string }) {
   const { typography } = useStyle();
   return <Text style={[typography.text, { marginHorizontal: m, marginVertical: s }]}>{text}</Text>;
 }
-
-export const missingCardText = (code: string) =>
-  translate`Missing card #${code}. Please try updating cards from VodarozER in settings.`;
 
 export const MissingCard = ({ code }: { code: string }) => <PlainNotice text={missingCardText(code)} />;
 

@@ -3,7 +3,7 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { useStyle } from '@/ui/style/StyleContext';
-import { xs } from '@/ui/style/space';
+import { isCramped, xs } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
 import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
@@ -36,12 +36,12 @@ function lookOf(color: ActionButtonProps['color'], colors: ThemeColors) {
 /** The pill-shaped button that answers a question. */
 export function ActionButton(props: ActionButtonProps) {
   const { title, color, onPress, leftIcon, rightIcon, loading, disabled, shrinkText } = props;
-  const { colors, typography } = useStyle();
+  const { colors, fontScale, typography, width } = useStyle();
   const { lang } = useLanguage();
   const look = lookOf(color, colors);
   const tint = disabled ? colors.D10 : look.text;
-  // the German word leaves no room for the title that it stands beside
-  const iconOnly = lang === 'de' && leftIcon === 'undo';
+  // the German word, or any in large text, leaves no room for the title that it stands beside
+  const iconOnly = leftIcon === 'undo' && (lang === 'de' || isCramped(width, fontScale));
   const outline =
     color === 'green'
       ? { borderColor: colors.faction.rogue.lightBackground }

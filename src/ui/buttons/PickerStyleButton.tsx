@@ -1,8 +1,8 @@
-import { type ColorValue, StyleSheet, Text } from 'react-native';
+import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s, xs } from '@/ui/style/space';
+import { isCramped, s, xs } from '@/ui/style/space';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
 type Widget = 'shuffle' | 'nav' | 'trash';
@@ -25,8 +25,9 @@ interface PickerStyleButtonProps {
 /** A title and a value in a row that is pressed as a whole. */
 export function PickerStyleButton(props: PickerStyleButtonProps) {
   const { id, title, value, onPress, disabled, widget, noBorder, settingsStyle } = props;
-  const { borderStyle, colors, typography } = useStyle();
+  const { borderStyle, colors, fontScale, typography, width } = useStyle();
   const color = props.colors?.textColor ?? colors.darkText;
+  const stacked = isCramped(width, fontScale);
   return (
     <RippleTouchable
       rippleColor={colors.L20}
@@ -34,20 +35,24 @@ export function PickerStyleButton(props: PickerStyleButtonProps) {
       onPress={() => onPress?.(id)}
       style={[styles.row, borderStyle, !noBorder && styles.line, { backgroundColor: props.colors?.backgroundColor }]}
     >
-      <Text
-        numberOfLines={2}
-        style={[settingsStyle ? typography.text : typography.mediumGameFont, styles.title, { color }]}
-      >
-        {title}
-      </Text>
-      {value ? (
-        <Text
-          numberOfLines={2}
-          style={[typography.large, typography.regular, typography.right, styles.value, { color }]}
-        >
-          {value}
-        </Text>
-      ) : null}
+      <View style={[styles.texts, stacked && styles.stacked]}>
+        {title ? (
+          <Text
+            numberOfLines={2}
+            style={[settingsStyle ? typography.text : typography.mediumGameFont, styles.title, { color }]}
+          >
+            {title}
+          </Text>
+        ) : null}
+        {value ? (
+          <Text
+            numberOfLines={2}
+            style={[typography.large, typography.regular, typography.right, styles.value, { color }]}
+          >
+            {value}
+          </Text>
+        ) : null}
+      </View>
       {widget && !disabled ? <WidgetIcon widget={widget} color={color} /> : null}
     </RippleTouchable>
   );
@@ -67,6 +72,8 @@ function WidgetIcon({ widget, color }: { widget: Widget; color: ColorValue }) {
 const styles = StyleSheet.create({
   row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', gap: s, paddingHorizontal: s, paddingVertical: xs },
   line: { borderBottomWidth: StyleSheet.hairlineWidth },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', columnGap: s },
+  stacked: { flexWrap: 'wrap' },
   title: { minWidth: 100, flexGrow: 1, flexShrink: 1 },
   value: { flexGrow: 4, flexShrink: 1 },
 });

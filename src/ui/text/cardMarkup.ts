@@ -116,3 +116,6 @@ export const asWritten = (text: string): string =>
   text.replace(/\[(\w+)\]|[&<*/\\[]/g, (match, name?: string) =>
     name && INLINE_GLYPHS.has(name) ? match : `&#${match.charCodeAt(0)};${match.slice(1)}`,
   );
+
+/** For screen readers: no tags, and symbols by their names. */
+export const withoutMarkup = (text: string): string => text.replace(/<\/?\w+>|[[\]]/g, '');

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { InvestigatorCampaignRow } from '@/components/campaigns/InvestigatorCampaignRow';
+import { MissingCards } from '@/components/campaigns/MissingCards';
 import type { ShowTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { showDeckUpgrade } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
@@ -82,6 +83,7 @@ export function DecksSection(props: DecksSectionProps) {
   return (
     <>
       {allInvestigators.filter((card) => !out.includes(card)).map(row)}
+      <MissingCards codes={campaign.investigators} found={allInvestigators} />
       {out.length ? (
         <View style={[styles.out, borderStyle]}>
           <CampaignHeader title={`${translate`Killed and Insane Investigators`} · ${out.length}`} />

@@ -11,6 +11,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { withoutMarkup } from '@/ui/text/cardMarkup';
 
 type SetAnswer = (token: SpecialToken, answer: number) => void;
 
@@ -62,8 +63,7 @@ export const TokenInputs = memo(function TokenInputs({
   });
 });
 
-const controlLabel = (token: SpecialToken, prompt: string) =>
-  `${tokensLabel([token])}: ${prompt.replace(/<\/?\w+>|[[\]]/g, '')}`;
+const controlLabel = (token: SpecialToken, prompt: string) => `${tokensLabel([token])}: ${withoutMarkup(prompt)}`;
 
 const TokenTextLine = ({ token, text }: { token: SpecialToken; text: string }) => (
   <View style={styles.row}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { InvestigatorCampaignRow } from '@/components/campaigns/InvestigatorCampaignRow';
+import { MissingCards } from '@/components/campaigns/MissingCards';
 import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { translate } from '@/content/i18n/translate';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
@@ -123,6 +124,7 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
           </InvestigatorCampaignRow>
         );
       })}
+      <MissingCards codes={campaign.investigators} found={campaignInvestigators} />
       <DeckButton
         thin
         color="light_gray"

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { missingCardText, StepBoundary } from '@/components/guide/notices';
+import { missingCardText } from '@/components/campaigns/MissingCards';
+import { StepBoundary } from '@/components/guide/notices';
 import { cardSentence, useGuideCard } from '@/components/guide/useGuideCard';
 import { translate } from '@/content/i18n/translate';
 import type { FreeformLogEntry, RecordedLogSection } from '@/guide/logState';

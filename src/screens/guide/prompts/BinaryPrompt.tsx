@@ -21,7 +21,7 @@ export function BinaryPrompt({ id, text, bulletType, color }: BinaryPromptProps)
     return <BinaryResult prompt={text ?? ''} result={decision} bulletType={bulletType} color={color} />;
   }
   return (
-    <InputWrapper editable buttons={<YesAndNo id={id} />}>
+    <InputWrapper editable label={text} buttons={<YesAndNo id={id} />}>
       <StepText text={text} bulletType={bulletType} color={color} />
     </InputWrapper>
   );

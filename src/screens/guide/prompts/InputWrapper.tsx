@@ -9,16 +9,21 @@ import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import { platform } from '@/platform/platform';
 import { ActionButton } from '@/ui/buttons/ActionButton';
+import { useNextFocus } from '@/ui/focus/useNextFocus';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { useStyle } from '@/ui/style/StyleContext';
-import { l, m, s, xs } from '@/ui/style/space';
+import { isCramped, l, m, s, xs } from '@/ui/style/space';
 import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
+import { withoutMarkup } from '@/ui/text/cardMarkup';
+import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { useUndo } from './useUndo';
 
 interface InputWrapperProps {
   /** The question is unanswered. */
   editable: boolean;
   title?: string;
+  /** Names a question without a title for screen readers. */
+  label?: string;
   /** "setup": the title is guide text, with markup. */
   titleStyle?: 'header' | 'setup';
   /** Stands after the title, in the place of "Undo". */
@@ -51,10 +56,13 @@ export function InputWrapper(props: InputWrapperProps) {
       {editable && (onSubmit || buttons) ? <ButtonRow {...props} /> : null}
     </>
   );
-  const testID = editable ? 'open-question' : undefined;
+  const focus = useNextFocus(editable, withoutMarkup(props.title || props.label || ''));
+  const frame = { ...focus, testID: editable ? 'open-question' : undefined };
+  // It moves up to where the answer before it was given, often with its "Undo" right under the finger.
+  const shield = editable ? <DoubleTapShield /> : null;
   if (investigator) {
     return (
-      <View testID={testID} style={styles.block}>
+      <View {...frame} style={styles.block}>
         <RoundedFactionBlock
           faction={factionCode(investigator)}
           noShadow={!editable}
@@ -62,12 +70,13 @@ export function InputWrapper(props: InputWrapperProps) {
         >
           <View style={styles.inBlock}>{content}</View>
         </RoundedFactionBlock>
+        {shield}
       </View>
     );
   }
   return (
     <View
-      testID={testID}
+      {...frame}
       style={
         editable
           ? [styles.card, shadow.large, { backgroundColor: colors.L20 }]
@@ -75,29 +84,29 @@ export function InputWrapper(props: InputWrapperProps) {
       }
     >
       {content}
+      {shield}
     </View>
   );
 }
 
 /** Beyond this a title is a sentence, which the game's font would spread over half of a phone. */
 const LONG_TITLE = 36;
-/** On a screen of fewer letters, as with large text, that font would break a word in two. */
-const NARROW = 300;
+
+/** With large text on a narrow screen that font would break a word in two, however short the title. */
+export function useTitleFont(title = '') {
+  const { fontScale, typography, width } = useStyle();
+  return title.length > LONG_TITLE || isCramped(width, fontScale) ? typography.header : typography.mediumGameFont;
+}
 
 function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputWrapperProps) {
-  const { borderStyle, fontScale, typography, width } = useStyle();
+  const { borderStyle } = useStyle();
+  const font = useTitleFont(title);
   const row = (
     <View style={styles.titleRow}>
       <View style={styles.title}>
         {title && titleStyle === 'setup' ? <CampaignGuideTextComponent text={title} /> : null}
         {title && titleStyle !== 'setup' ? (
-          <Text
-            role="heading"
-            aria-level={3}
-            style={
-              title.length > LONG_TITLE || width / fontScale < NARROW ? typography.header : typography.mediumGameFont
-            }
-          >
+          <Text role="heading" aria-level={3} style={font}>
             {title}
           </Text>
         ) : null}
@@ -149,7 +158,7 @@ function ButtonRow({ buttons, onSubmit, disabledText, long }: InputWrapperProps)
 
 const styles = StyleSheet.create({
   card: { margin: s, padding: s, borderRadius: 8 },
-  block: { marginHorizontal: s, marginBottom: s },
+  block: { margin: s },
   inBlock: { paddingTop: s },
   answered: { marginHorizontal: m, paddingVertical: s },
   divider: { borderBottomWidth: StyleSheet.hairlineWidth },

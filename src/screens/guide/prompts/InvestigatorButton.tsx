@@ -1,10 +1,9 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Card } from '@/model/card';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { COLORS } from '@/ui/style/colors';
-import { useStyle } from '@/ui/style/StyleContext';
-import { s } from '@/ui/style/space';
-import { PlayerLine } from './PlayerLine';
+import { xs } from '@/ui/style/space';
+import { LineValue, PlayerLine } from './PlayerLine';
 
 interface InvestigatorButtonProps {
   investigator?: Card;
@@ -21,8 +20,12 @@ interface InvestigatorButtonProps {
 /** An investigator with what they drew or chose; a press draws or chooses again. */
 export function InvestigatorButton({ value, detail, widget, disabled, onPress, ...row }: InvestigatorButtonProps) {
   return (
-    <PlayerLine {...row} hideImage={!row.investigator} onPress={disabled ? undefined : onPress}>
-      <LineValue value={value} detail={detail} />
+    <PlayerLine
+      {...row}
+      hideImage={!row.investigator}
+      onPress={disabled ? undefined : onPress}
+      value={<LineValue value={value} detail={detail} />}
+    >
       {widget && !disabled ? (
         <MaterialIcon name="shuffle-variant" size={24} color={COLORS.white} style={styles.widget} />
       ) : null}
@@ -30,16 +33,4 @@ export function InvestigatorButton({ value, detail, widget, disabled, onPress, .
   );
 }
 
-/** White words at the right end of an investigator's line; they leave room for the name. */
-export function LineValue({ value, detail }: { value?: string; detail?: string }) {
-  const { typography, width } = useStyle();
-  const look = [typography.white, typography.right];
-  return (
-    <View style={{ maxWidth: width * 0.4 }}>
-      <Text style={[typography.text, look]}>{value}</Text>
-      {detail ? <Text style={[typography.smallButtonLabel, look]}>{detail}</Text> : null}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({ widget: { marginLeft: s } });
+const styles = StyleSheet.create({ widget: { marginLeft: xs } });

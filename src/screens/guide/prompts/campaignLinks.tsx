@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { ActionButton } from '@/ui/buttons/ActionButton';
+import { useNextFocus } from '@/ui/focus/useNextFocus';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { shell } from '@/ui/navigation/shell';
 import { m } from '@/ui/style/space';
+import { withoutMarkup } from '@/ui/text/cardMarkup';
+import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { ChooseOnePrompt } from './chooseOne/ChooseOnePrompt';
 import type { PromptProps } from './promptProps';
 import { StepText } from './StepText';
@@ -37,22 +40,25 @@ export function ReceiveCampaignLinkInputComponent(props: PromptProps<'receive_ca
   const { linked } = useScenarioStepValue().campaignLog;
   const switches = input.flip_campaign && switchCampaignScenario;
   const leave = usePressCallback(switches || (() => shell.pop(componentId)));
+  const waits = linked && answers.campaignLink('receive', input.id) === undefined;
+  const focus = useNextFocus(waits, withoutMarkup(input.linked_prompt ?? ''));
   if (!linked) {
     return input.choices.length ? (
       <ChooseOnePrompt id={step.id} text={input.manual_prompt} choices={input.choices} />
     ) : null;
   }
-  if (answers.campaignLink('receive', input.id) !== undefined) return null;
+  if (!waits) return null;
   return (
     <>
       <StepText text={input.linked_prompt} />
-      <View testID="open-question" style={styles.button}>
+      <View {...focus} testID="open-question" style={styles.button}>
         <ActionButton
           color="light"
           leftIcon={switches ? 'shuffle' : 'check'}
           title={switches ? translate`Switch campaign` : translate`Close`}
           onPress={() => leave()}
         />
+        <DoubleTapShield />
       </View>
     </>
   );

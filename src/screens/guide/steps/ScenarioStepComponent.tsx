@@ -8,9 +8,11 @@ import { CHOOSE_RESOLUTION_STEP_ID, PROCEED_ALT_STEP_ID, PROCEED_STEP_ID } from 
 import type { EngineStep } from '@/guide/steps';
 import { ScenarioStepContext, useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { ActionButton } from '@/ui/buttons/ActionButton';
+import { useNextFocus } from '@/ui/focus/useNextFocus';
 import { shell } from '@/ui/navigation/shell';
 import { StyleContext, useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { NarrationLine } from '../narration/NarrationLine';
 import { InputStepComponent } from '../prompts/InputStepComponent';
 import { BorderStepComponent } from './BorderStepComponent';
@@ -90,16 +92,18 @@ export function ScenarioStepComponent({ step: { step, campaignLog }, noTitle, ..
         </StepBoundary>
       ) : null}
       {step.id === PROCEED_STEP_ID || step.id === PROCEED_ALT_STEP_ID ? (
-        <View style={styles.done}>
-          <ActionButton
-            leftIcon="check"
-            color="light"
-            title={translate`Done`}
-            onPress={() => shell.pop(place.componentId)}
-          />
-        </View>
+        <DoneButton componentId={place.componentId} />
       ) : null}
     </ScenarioStepContext>
+  );
+}
+
+function DoneButton({ componentId }: Pick<ScenarioStepProps, 'componentId'>) {
+  return (
+    <View {...useNextFocus(true, translate`Done`)} style={styles.done}>
+      <ActionButton leftIcon="check" color="light" title={translate`Done`} onPress={() => shell.pop(componentId)} />
+      <DoubleTapShield />
+    </View>
   );
 }
 

@@ -24,7 +24,7 @@ export function RandomLocationInputComponent({ input }: PromptProps<'random_loca
   };
   const clear = () => setDrawn([]);
   return (
-    <InputWrapper editable onSubmit={undo}>
+    <InputWrapper editable label={translate`Random location`} onSubmit={undo}>
       {input.multiple ? (
         <>
           <View style={styles.buttons}>

@@ -28,6 +28,8 @@ interface CheckListFrameProps<T> extends CheckListQuestion {
   /** These two are shown while the question is open. */
   button?: ReactNode;
   titleNode?: ReactNode;
+  /** Under the rows. */
+  footer?: ReactNode;
   loading?: boolean;
   border?: boolean;
   listStyle?: StyleProp<ViewStyle>;
@@ -71,6 +73,7 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
           {shown.length ? null : <NoneRow />}
         </View>
       )}
+      {props.footer}
     </InputWrapper>
   );
 }

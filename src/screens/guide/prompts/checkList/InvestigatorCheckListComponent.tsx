@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { MissingCards } from '@/components/campaigns/MissingCards';
 import { RadioButton } from '@/components/investigators/RadioButton';
 import { TraumaSummary } from '@/components/investigators/TraumaSummary';
 import { translate, translationContext } from '@/content/i18n/translate';
@@ -62,7 +63,7 @@ const MOST_PLAYERS = 4;
 /** Who of the campaign's investigators plays the scenario, and who of them leads. */
 export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenario_investigators'>) {
   const answers = useAnswers();
-  const { campaignInvestigators, campaignState } = useCampaignGuideValue();
+  const { campaign, campaignInvestigators, campaignState } = useCampaignGuideValue();
   const { campaignLog } = useScenarioStepValue();
   const items = campaignInvestigators.filter((card) => !campaignLog.isEliminated(card));
   const [checked, toggle] = useChecked(
@@ -74,6 +75,7 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
   const proposed = picked && checked.includes(picked) ? picked : checked[0];
   // Who was proposed stays the lead, whoever is checked or added afterwards.
   if (proposed !== picked) setPicked(proposed);
+  const chosen = answers.stringChoices(step.id);
   const recordedLead = answerKeys(answers.stringChoices(LEAD_INVESTIGATOR_STEP_ID) ?? {})[0];
 
   return (
@@ -89,6 +91,9 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
         fixedMin
         items={items}
         checked={checked}
+        footer={
+          <MissingCards codes={chosen ? answerKeys(chosen) : campaign.investigators} found={campaignInvestigators} />
+        }
         titleNode={withLead ? <LeadLegend /> : undefined}
         button={
           <ActionButton
@@ -113,14 +118,13 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
                 checked={selected}
                 onPress={editable ? () => toggle(card.code) : undefined}
                 leftContent={withLead && editable ? mark : undefined}
-              >
-                {withLead ? (
-                  <View style={styles.beforeLead}>
+                value={
+                  withLead && (
                     <TraumaSummary whiteText investigator={card} trauma={campaignLog.traumaAndCardData(card.code)} />
-                  </View>
-                ) : (
-                  mark
-                )}
+                  )
+                }
+              >
+                {withLead ? <View style={styles.underLead} /> : mark}
               </PlayerLine>
               {withLead && selected && (editable || leads) ? (
                 <ChoiceRow
@@ -164,6 +168,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  beforeLead: { marginRight: LEAD_WIDTH - s },
+  underLead: { width: LEAD_WIDTH - s },
   legend: { flexDirection: 'row', alignItems: 'center', gap: xs, paddingRight: xs },
 });

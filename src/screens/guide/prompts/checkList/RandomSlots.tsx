@@ -29,6 +29,7 @@ export function RandomSlots({ id, choiceId, title, items, count }: RandomSlotsPr
     <InputWrapper
       editable={!recorded}
       title={title}
+      label={translate`Tap to draw`}
       disabledText={open.includes(undefined) ? translate`Select more` : undefined}
       onSubmit={() => answers.setStringChoices(id, Object.fromEntries(open.map((code) => [code, [choiceId]])))}
     >

@@ -6,6 +6,10 @@ export function useChecked(
   startsChecked: (code: string) => boolean,
 ): [checked: string[], toggle: (code: string) => void] {
   const [touched, setTouched] = useState<Readonly<Record<string, boolean>>>({});
+  // One that left the list comes back as new.
+  if (Object.keys(touched).some((code) => !codes.includes(code))) {
+    setTouched(Object.fromEntries(Object.entries(touched).filter(([code]) => codes.includes(code))));
+  }
   const checked = codes.filter((code) => touched[code] ?? startsChecked(code));
   return [
     Object.keys(Object.fromEntries(checked.map((code) => [code, true]))),

@@ -10,8 +10,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
-import { LineValue } from '../InvestigatorButton';
-import { PlayerLine } from '../PlayerLine';
+import { LineValue, PlayerLine } from '../PlayerLine';
 import type { ChoiceListItem, PickerChoice } from './choiceRows';
 
 interface SinglePickerProps {
@@ -52,14 +51,19 @@ export function SinglePickerComponent(props: SinglePickerProps) {
   return (
     <>
       {investigator ? (
-        <PlayerLine investigator={investigator} onPress={editable ? open : undefined}>
-          <View style={styles.value}>
-            {editable ? item.component : null}
-            {choice ? <Condition choice={choice} onColor /> : null}
-            <LineValue value={label} detail={secondLine(choice)} />
-            {choice?.icon ? <RadioButton color="light" icon={choice.icon} selected /> : null}
-            {editable && !choice?.icon ? <AppIcon name="expand_more" size={24} color={COLORS.white} /> : null}
-          </View>
+        <PlayerLine
+          investigator={investigator}
+          onPress={editable ? open : undefined}
+          value={
+            <>
+              {editable ? item.component : null}
+              {choice ? <Condition choice={choice} onColor /> : null}
+              <LineValue value={label} detail={secondLine(choice)} />
+            </>
+          }
+        >
+          {choice?.icon ? <RadioButton color="light" icon={choice.icon} selected /> : null}
+          {editable && !choice?.icon ? <AppIcon name="expand_more" size={24} color={COLORS.white} /> : null}
         </PlayerLine>
       ) : (
         <PickerStyleButton

@@ -3,9 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { getOperand } from '@/guide/conditions';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
-import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
-import { InputWrapper } from '../InputWrapper';
+import { InputWrapper, useTitleFont } from '../InputWrapper';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
 import { useAnswers } from '../useAnswers';
@@ -13,13 +12,13 @@ import { Stepper } from './Stepper';
 
 /** One number for the whole group. A long-lived one is kept up during play, so each press is recorded. */
 export function NumberPrompt({ step, input }: PromptProps<'counter'>) {
-  const { typography } = useStyle();
   const answers = useAnswers();
   const { campaignLog } = useScenarioStepValue();
   const { text: prompt = '', confirm_text: confirmText, long_lived: longLived } = input;
   const min = input.min && getOperand(input.min, campaignLog);
   const max = input.max && getOperand(input.max, campaignLog);
   const [local, setLocal] = useState<number>();
+  const font = useTitleFont(prompt);
   const liveId = `${step.id}#live`;
   const recorded = answers.count(step.id);
   const editable = recorded === undefined;
@@ -47,7 +46,7 @@ export function NumberPrompt({ step, input }: PromptProps<'counter'>) {
       ) : (
         <InputWrapper editable={false}>
           <View style={styles.row}>
-            <Text style={[typography.mediumGameFont, styles.prompt]}>{prompt}</Text>
+            <Text style={[font, styles.prompt]}>{prompt}</Text>
             {stepper}
           </View>
         </InputWrapper>

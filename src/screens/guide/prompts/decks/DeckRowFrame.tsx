@@ -12,7 +12,7 @@ import { ActionButton } from '@/ui/buttons/ActionButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { useFlag } from '@/ui/hooks/useToggles';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s, xs } from '@/ui/style/space';
+import { isCramped, s, xs } from '@/ui/style/space';
 import { CheckMark } from '../checkList/CheckMark';
 import type { DeckRow } from './useDeckRows';
 
@@ -32,7 +32,7 @@ interface DeckRowFrameProps {
 /** An investigator's figures and the button that saves them. It can be folded away once they are saved. */
 export function DeckRowFrame({ row, saving, error, onSave, message, deckSection, children }: DeckRowFrameProps) {
   const { investigator, answer, questionOpen } = row;
-  const { borderStyle, colors, typography, width } = useStyle();
+  const { borderStyle, colors, fontScale, typography, width } = useStyle();
   const { campaignLog } = useScenarioStepValue();
   const [unfolded, toggle] = useFlag(!answer);
   const save = usePressCallback(onSave, 500);
@@ -55,7 +55,7 @@ export function DeckRowFrame({ row, saving, error, onSave, message, deckSection,
           {children}
           {answer || questionOpen ? (
             <View style={[styles.footer, borderStyle]}>
-              <View style={styles.save}>
+              <View style={isCramped(width, fontScale) ? styles.stacked : styles.save}>
                 <ActionButton
                   color="green"
                   leftIcon="check"
@@ -64,7 +64,7 @@ export function DeckRowFrame({ row, saving, error, onSave, message, deckSection,
                   disabled={!!answer || !save}
                   onPress={saving ? undefined : () => save?.()}
                 />
-                <View style={styles.message}>
+                <View aria-live="polite" style={styles.message}>
                   {error && !answer ? (
                     <Text role="alert" style={[typography.small, { color: colors.warnText }]}>
                       {error}
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: s, paddingBottom: s },
   footer: { gap: s, marginTop: xs, paddingTop: s, borderTopWidth: StyleSheet.hairlineWidth },
   save: { flexDirection: 'row', alignItems: 'center', gap: s },
-  message: { flex: 1 },
+  stacked: { alignItems: 'flex-start', gap: s },
+  message: { flexShrink: 1 },
   left: { alignItems: 'flex-start' },
 });

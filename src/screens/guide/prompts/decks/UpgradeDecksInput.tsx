@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { MissingCards } from '@/components/campaigns/MissingCards';
 import { translate } from '@/content/i18n/translate';
 import { traumaString } from '@/model/cardAccessors';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -7,8 +8,7 @@ import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { spacingStyles } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
 import { InputWrapper } from '../InputWrapper';
-import { LineValue } from '../InvestigatorButton';
-import { PlayerLine } from '../PlayerLine';
+import { LineValue, PlayerLine } from '../PlayerLine';
 import type { PromptProps } from '../promptProps';
 import { isAdjusted } from './adjustments';
 import { UpgradeDeckRow } from './UpgradeDeckRow';
@@ -18,7 +18,7 @@ import { unsavedAdjustmentsText, useDeckRows } from './useDeckRows';
 export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
   const { skip_decks } = props.input;
   const { listSeperator } = useLanguage();
-  const { campaignLog } = useScenarioStepValue();
+  const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
   const { rows, unsaved, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks);
 
   const warning = () => {
@@ -51,11 +51,15 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
         if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} />;
         const trauma = campaignLog.traumaAndCardData(investigator.code);
         return (
-          <PlayerLine key={row.id} investigator={investigator} eliminated>
-            <LineValue value={traumaString(investigator, listSeperator, trauma)} />
-          </PlayerLine>
+          <PlayerLine
+            key={row.id}
+            investigator={investigator}
+            eliminated
+            value={<LineValue value={traumaString(investigator, listSeperator, trauma)} />}
+          />
         );
       })}
+      <MissingCards codes={campaignLog.investigatorCodesSafe()} found={scenarioInvestigators} />
       {dialog}
     </InputWrapper>
   );

@@ -77,7 +77,7 @@ export function PlayOptionsComponent({ step, input, componentId }: PromptProps<'
   const hasEntries = !!input.campaign_log?.length;
 
   return (
-    <InputWrapper editable>
+    <InputWrapper editable label={scenarioGuide.scenarioName()}>
       <View style={styles.options}>
         <DeckButton
           icon="log"

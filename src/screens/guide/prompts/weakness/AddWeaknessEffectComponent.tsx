@@ -58,6 +58,9 @@ function ChosenWeakness({ id, effect, investigators }: WeaknessProps) {
   return (
     <InvestigatorChoicePrompt
       id={`${id}_weakness`}
+      // a frame without a title has no "Undo"
+      text={translate`Choose weakness`}
+      promptType="header"
       bulletType="none"
       investigators={investigators}
       defaultChoice={0}
