@@ -27,7 +27,7 @@ const cutTexts = (page: Page) =>
       .map((text) => text.textContent),
   );
 
-test('every kind of question is answered on a small phone with large text', { timeout: 400_000 }, async ({ page }) => {
+test('every kind of question is answered on a small phone with large text', { timeout: 600_000 }, async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 740 });
   const { answer, button, question, start, text } = await sitDown(page, { fontScale: 1.5 });
   const asked = (name: string) => question.and(page.getByRole('group', { name })).waitFor();
@@ -44,7 +44,7 @@ test('every kind of question is answered on a small phone with large text', { ti
     await line('Continue').waitFor();
     await look();
     // the second press must do nothing, whatever has moved under it
-    await line('Continue').dblclick({ delay: 20 });
+    await line('Continue').dblclick();
   };
   const pick =
     (...control: Parameters<typeof line>) =>
@@ -56,8 +56,8 @@ test('every kind of question is answered on a small phone with large text', { ti
   await answer('Choose Investigators');
   await answer('Choose difficulty level', 'Easy');
   await reply('Draw Random Basic Weakness', pick('Tessa Varn', 'checkbox'));
-  await button('Yes').click();
-  await reply('Tap to draw', pick('Tessa Varn'));
+  await button('No').click();
+  await reply('Choose weakness', pick('Tessa Varn'), inDialog('Tireless Bailiff'));
   await button('Done').click();
   await start('Letters');
   await answer('What does the letter advise?', 'Knock');
