@@ -11,16 +11,18 @@ function overflows(element: HTMLElement): boolean {
   if (element.scrollWidth !== element.clientWidth) return element.scrollWidth > element.clientWidth;
   const text = document.createRange();
   text.selectNodeContents(element);
-  return text.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.05;
+  return text.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.01;
 }
 
 /** Browsers don't fit a text into its line by themselves. */
 export function FittedText(props: TextProps) {
   const line = useRef<Text>(null);
+  const { fontSize, fontFamily } = StyleSheet.flatten(props.style) ?? {};
   const fit = () => {
     const element = line.current as unknown as HTMLElement | null;
     if (!element) return;
-    element.style.fontSize = '';
+    // A size that comes from no style sheet stands in this very property, so clearing it would lose that too.
+    element.style.fontSize = fontSize ? `${fontSize}px` : '';
     const { clientWidth, scrollWidth } = element;
     if (!overflows(element)) return;
     const size = Number.parseFloat(getComputedStyle(element).fontSize);
@@ -32,7 +34,6 @@ export function FittedText(props: TextProps) {
     }
   };
   const { width } = useStyle();
-  const { fontSize, fontFamily } = StyleSheet.flatten(props.style) ?? {};
   // biome-ignore lint/correctness/useExhaustiveDependencies: measuring lays out the whole page, so only for a reason
   useLayoutEffect(fit, [props.children, fontSize, fontFamily, width]);
   return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} style={[styles.line, props.style]} />;
