@@ -154,8 +154,17 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await bob.text('Mill Road').waitFor();
   await expect.poll(() => otherPage.getByText('Friday table').count()).toBe(0);
 
-  // An account takes its campaigns with it, once its owner has understood that.
+  // A guest can leave, and be let in again.
   await bob.text('Mill Road').click();
+  await bob.button('Leave campaign').click();
+  await bob.button('Leave').click();
+  await bob.text('No campaigns yet.').waitFor();
+  await invite();
+  await openSettings(otherPage);
+  await otherPage.getByTestId('Bottom_Campaigns').click();
+
+  // An account takes its campaigns with it, once its owner has understood that.
+  await bob.text('Friday table').click();
   await openSettings(page);
   await ann.button('Sign out').click();
   await ann.button('Delete your account').click();

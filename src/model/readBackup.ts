@@ -11,7 +11,7 @@ import {
 import { readCampaign } from './readCampaign';
 import { readDeck, readDeckId } from './readDeck';
 import { readGuide, readGuideInput } from './readGuide';
-import { flag, isRecord, listOf, mapOf, type Reader, recordOf, text, whole } from './reading';
+import { flag, isRecord, isReserved, listOf, mapOf, type Reader, recordOf, text, whole } from './reading';
 
 /** What a user made on one device. */
 export interface BackupRecords {
@@ -51,8 +51,6 @@ export function backupDataFromJson(json: string, stored: Decks, newId: () => str
   return { ...records, unusable: expected - Object.values(records).flat().length };
 }
 
-/** Looked up in a map of records, these names find something that every object has. */
-const isReserved = (name: unknown) => typeof name === 'string' && (name in Object.prototype || name === 'prototype');
 const NAMES_A_RECORD = /uuid$|code$|Id[AB]?$/i;
 
 function parse(json: string): unknown {

@@ -8,6 +8,10 @@ export type Reader<T> = (value: unknown) => T | undefined;
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** Looked up in a map of records, these names find something that every object has. */
+export const isReserved = (name: unknown): boolean =>
+  typeof name === 'string' && (name in Object.prototype || name === 'prototype');
+
 export const text: Reader<string> = (value) => (typeof value === 'string' ? value : undefined);
 export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? (value as number) : undefined);

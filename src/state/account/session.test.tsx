@@ -16,6 +16,8 @@ import {
 import { deckActions } from '../decks/deckActions';
 import { useDeckEdits } from '../decks/deckEdits';
 import { useDeck, useDeckHistory, useDeckToCampaignMap, useMyDecks } from '../decks/decks';
+import { useLanguage } from '../settings/LanguageContext';
+import { LanguageProvider } from '../settings/LanguageProvider';
 import { DozovozOrareAuthContext } from './AuthContext';
 import { useBackendReady } from './session';
 
@@ -31,7 +33,7 @@ function showing<T>(device: Device, hook: () => T) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={device.app.store}>
       <DozovozOrareAuthContext value={{ userId: device.user, loading: false, vodarozEr: false }}>
-        {children}
+        <LanguageProvider>{children}</LanguageProvider>
       </DozovozOrareAuthContext>
     </Provider>
   );
@@ -93,6 +95,17 @@ test('a deck is no longer listed with an uploaded campaign that another device h
   await act(() => world.until(tablet.dispatch(campaignActions.deleteCampaign(id))));
   await pass(5000);
   expect(screen.current).toEqual([[undefined], {}]);
+});
+
+test('Spanish narration is for accounts with its flag', async () => {
+  const [phone, , friend] = world.devices;
+  world.backend.services.engine.administer((rows) => rows.insert('user_flag', { user_id: 'ann', flag: 'es_mrl' }));
+  const screens = [phone, friend].map((device) => {
+    device.dispatch({ type: 'SET_AUDIO_LANGUAGE_CHOICE', choiceLang: 'es' });
+    return show(device, () => useLanguage().audioLang);
+  });
+  await pass(5000);
+  expect(screens.map(({ current }) => current)).toEqual(['es', undefined]);
 });
 
 test("a friend's deck opens with its history, and can't be edited", async () => {

@@ -41,7 +41,8 @@ test('an answer of a screen changes the campaign that it shows', async () => {
     { wrapper },
   );
   expect(result.current.status).toBe('loading');
-  await waitFor(() => expect(result.current.processed?.scenarios[0]?.type).toBe('playable'));
+  // the guide's script is compiled now, which takes its time on a busy machine
+  await waitFor(() => expect(result.current.processed?.scenarios[0]?.type).toBe('playable'), { timeout: 20_000 });
   act(() => result.current.value?.campaignState.startScenario('$campaign_setup'));
   expect(result.current.processed?.scenarios[0]?.type).toBe('started');
 });

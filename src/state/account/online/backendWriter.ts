@@ -79,10 +79,11 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
       void outbox.drained(SHOW_UPLOAD_FOR, [campaign_id]).then(() => onUploading(investigator, false));
       await Promise.all([added, uploaded]);
     },
-    removeInvestigator: (investigator, deckId) =>
-      deckId
-        ? outbox.write('deleteInvestigatorDecks', { campaign_id, investigator, user_id: userId })
-        : outbox.write('removeCampaignInvestigator', { campaign_id, investigator }),
+    removeInvestigator(investigator, deckId) {
+      if (!deckId) return outbox.write('removeCampaignInvestigator', { campaign_id, investigator });
+      decks.keepOnDevice([campaign_id], investigator);
+      return outbox.write('deleteInvestigatorDecks', { campaign_id, investigator, user_id: userId });
+    },
     setInvestigatorTrauma: (investigator, trauma) =>
       outbox.write('updateInvestigatorTrauma', { campaign_id, investigator, ...traumaColumns(trauma) }),
     setInvestigatorData(investigator, data) {

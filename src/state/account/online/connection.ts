@@ -159,13 +159,13 @@ export class Connection {
   }
 
   async deleteRemoteCampaign(campaignId: string, serverId: number): Promise<void> {
-    await this.sendWaiting(this.withHalves(serverId));
+    await this.prepareToPart(serverId);
     await this.call('campaign-delete', { campaignId, serverId });
     this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
   }
 
   async leaveCampaign(campaignId: string, serverId: number): Promise<void> {
-    await this.sendWaiting(this.withHalves(serverId));
+    await this.prepareToPart(serverId);
     await this.call('campaign-editAccess', { campaignId, serverId, users: [this.userId], action: 'revoke' });
     this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
   }
@@ -233,6 +233,14 @@ export class Connection {
     const token = this.isOnline ? await this.device.account.getToken(this.userId, renew) : undefined;
     if (!token || this.isClosed) throw new Error('The device is offline, or the account is signed out.');
     return token;
+  }
+
+  private async prepareToPart(serverId: number) {
+    const campaigns = this.withHalves(serverId);
+    await this.fetch('getMyDecks', { userId: this.userId }).catch(() => Promise.reject(unreachable()));
+    await this.sendWaiting(campaigns);
+    this.decks.keepOnDevice(campaigns);
+    await this.saveStore();
   }
 
   private withHalves(serverId: number): number[] {

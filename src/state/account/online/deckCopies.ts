@@ -94,6 +94,27 @@ export class DeckCopies {
     await Promise.all(writes);
   }
 
+  /**
+   * Before the user's local decks leave these campaigns: versions that were made on another device, or on one that is
+   * gone, may be nowhere else.
+   */
+  keepOnDevice(campaigns: number[], investigator?: string): void {
+    for (const latest of this.views.myDecks()) {
+      const leaves = campaigns.includes(latest.campaign_id?.serverId ?? 0);
+      if (!leaves || !latest.id.local || (investigator && investigator !== latest.investigator)) continue;
+      for (const { deck } of this.views.versions(latest)) {
+        const id = getDeckId(deck);
+        const stored = getDeck(getAllDecks(this.store.getState()), id);
+        const newest = stored && stored.date_update > deck.date_update ? stored : deck;
+        this.store.dispatch({
+          type: 'UPDATE_DECK',
+          id,
+          deck: { ...newest, nextDeckId: deck.nextDeckId ?? newest.nextDeckId },
+        });
+      }
+    }
+  }
+
   /** As the device has them, unless another device has taken the deck further. */
   versionsOf(id: DeckId): Deck[] {
     const state = this.store.getState();

@@ -14,7 +14,7 @@ import type { Deck, DeckId } from '@/model/deck';
 import { readCampaign, readChaosBagResults } from '@/model/readCampaign';
 import { readDeck } from '@/model/readDeck';
 import { readGuideInput } from '@/model/readGuide';
-import { isRecord } from '@/model/reading';
+import { isRecord, isReserved } from '@/model/reading';
 import type { DeckCampaignSummary, LatestDeckModel, MiniCampaignModel } from '@/model/views';
 import {
   CampaignGuideStateLocal,
@@ -117,6 +117,8 @@ export type ListedCampaignRow = NonNullable<
 /** Nothing for a campaign whose contents haven't arrived: it has no cycle yet. */
 export const listedCampaign = weakMapMemoize((row: ListedCampaignRow): MiniCampaignModel | undefined => {
   const { link_a_campaign: a, link_b_campaign: b } = row;
+  // Anybody may share a campaign with anybody, and this one could be neither opened nor left.
+  if ([row, a, b].some((each) => isReserved(each?.uuid))) return undefined;
   if (a && b) return a.cycleCode && b.cycleCode && row.cycleCode ? new MiniLinkedCampaignRemote(row, a, b) : undefined;
   return row.cycleCode ? new MiniCampaignRemote(row) : undefined;
 });

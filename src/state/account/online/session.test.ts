@@ -320,6 +320,16 @@ describe('upload', () => {
   });
 });
 
+test('a campaign that a stranger shares under a reserved name is not listed', async () => {
+  const { campaignId: serverId = 0 } = await world.until(
+    friend.connection?.call('campaign-create', { campaignId: '__proto__', guided: false }) ?? Promise.reject(),
+  );
+  world.backend.services.engine.administer((rows) => rows.update('campaign', { id: serverId }, { cycleCode: 'core' }));
+  await world.until(world.share(friend, { campaignId: '__proto__', serverId }, 'ann', 'grant'));
+  await world.until(phone.connection?.fetch('getMyCampaigns', { userId: 'ann' }) ?? Promise.reject());
+  expect([views(phone)?.campaignRows().length, phone.campaigns()]).toEqual([1, []]);
+});
+
 describe('decks', () => {
   const latest = (device: Device, { serverId = 0 }: CampaignId) =>
     views(device)?.campaign(serverId)?.latestDecks() ?? [];
@@ -470,6 +480,19 @@ describe('decks', () => {
     await join('01003');
     await world.pass(1);
     expect(uploading()).toEqual([]);
+  });
+
+  test.each<[string, (id: CampaignId, deck: Deck) => Promise<void>]>([
+    ['is taken out', (id, deck) => tablet.writer(id).removeInvestigator('01001', getDeckId(deck))],
+    ['loses its campaign', (id) => tablet.dispatch(campaignActions.deleteCampaign(id))],
+  ])('a deck that %s stays on the device, also if that never stored it', async (_, part) => {
+    const [id, deck] = await world.sharedCampaign();
+    const second = await upgrade(phone, deck);
+    await settle();
+    await world.until(part(id, second));
+    await settle();
+    expect(world.backend.rows('campaign_deck')).toEqual([]);
+    expect(tablet.state.decks.all).toEqual(phone.state.decks.all);
   });
 
   test('a local deck that became one of the deck website stays in its campaign', async () => {
