@@ -261,7 +261,7 @@ export class Connection {
     if (name === 'getCampaign' && (data.campaign_by_pk?.deleted ?? true)) {
       deleteCampaignFromCache(this.cache, variables.campaign_id);
     }
-    if (name === 'getMyDecks') queueMicrotask(() => this.isClosed || this.decks.catchUp());
+    if (name === 'getMyDecks') queueMicrotask(() => void this.catchUpOnDecks());
     if (name !== 'getMyCampaigns') return;
     for (const { campaign } of data.users_by_pk?.campaigns ?? []) {
       for (const row of [campaign, campaign?.link_a_campaign, campaign?.link_b_campaign]) {
@@ -270,6 +270,15 @@ export class Connection {
       }
     }
     queueMicrotask(() => this.completeCampaigns());
+  }
+
+  /** The list lacks the decks that are still on their way, such as those of the time before a sign-out. */
+  private async catchUpOnDecks() {
+    if (this.isClosed) return;
+    const incomplete = this.waiting().some(({ name }) => name.startsWith('insert'));
+    this.decks.catchUp();
+    if (incomplete && (await this.outbox.drained(SEND_WITHIN)))
+      this.reads.demand('getMyDecks', { userId: this.userId })();
   }
 
   /** The list tells of new decks and investigators only in part; a campaign that was opened must stay whole offline. */
