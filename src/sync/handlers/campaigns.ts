@@ -6,7 +6,6 @@ import {
   campaignKey,
   changeList,
   excluding,
-  exists,
   type Fields,
   field,
   including,
@@ -65,8 +64,11 @@ export const EMPTY_INVESTIGATOR_DATA = {
 export function handleUpdateInvestigatorData(cache: StoredCache, of: OfInvestigator, fields: Fields): void {
   const { campaign_id, investigator } = of;
   const key = investigatorDataKey(campaign_id, investigator);
-  const empty = exists(cache, refTo(cache, key)) ? {} : { ...EMPTY_INVESTIGATOR_DATA, campaign_id, investigator };
-  const row = put(cache, key, { ...empty, ...fields });
+  // A list of decks brings the row with its trauma alone.
+  const lacking = Object.entries({ ...EMPTY_INVESTIGATOR_DATA, campaign_id, investigator }).filter(
+    ([name]) => field(cache, refTo(cache, key), name) === undefined,
+  );
+  const row = put(cache, key, { ...Object.fromEntries(lacking), ...fields });
   changeList(cache, refTo(cache, campaignKey(campaign_id)), 'investigator_data', including(row));
   for (const deck of latestDecksOf(cache, campaign_id)) {
     if (field(cache, deck, 'investigator') === investigator) patch(cache, deck, { investigator_data: row });

@@ -185,6 +185,17 @@ describe('writes', () => {
     ]);
   });
 
+  test('trauma for an investigator whose row only the list of decks has brought leaves the campaigns whole', async () => {
+    const [id] = await world.sharedCampaign();
+    await world.restart(phone);
+    await world.pass(5000);
+    void friend.writer(id).setInvestigatorTrauma('01001', { mental: 1 });
+    await world.pass(5000);
+    await world.until(phone.connection?.fetch('getMyDecks', { userId: 'ann' }) ?? Promise.reject());
+    void phone.writer(id).setInvestigatorTrauma('01001', { mental: 2 });
+    expect(phone.connection?.reads.read('getCampaign', { campaign_id: id.serverId })).toBeDefined();
+  });
+
   test('a write that fails for minutes holds back the later ones of its campaign', async () => {
     const [id] = await world.sharedCampaign();
     failing('addGuideInput');
