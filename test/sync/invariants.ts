@@ -41,7 +41,10 @@ export function checkRestart({ backend }: World, before: Issued[], after: Issued
     answers
       .filter(({ user, variables }) => backend.isMember(user, variables.campaign_id))
       .map(({ variables }) => variables.step);
-  expect(steps(after), 'answers shown after a restart').toEqual(steps(before));
+  // Older news that crossed a write's answer hides it until the next news, and the kill may fall into that moment.
+  const wasHidden = (write: Issued) =>
+    !before.includes(write) && write.answeredTo && backend.rows('guide_input', { id: write.variables.id }).length;
+  expect(steps(after.filter((write) => !wasHidden(write))), 'answers shown after a restart').toEqual(steps(before));
 }
 
 /** A campaign that can be read shows the last waiting name, and exactly the answers that its waiting writes leave. */
