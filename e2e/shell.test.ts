@@ -14,6 +14,10 @@ test('starts with the decks, then with the tab that was chosen last', async ({ p
   expect(await heading(page, 'Decks').isVisible()).toBe(false);
 });
 
+test('a title that fits into the top bar keeps its size', async ({ page }) => {
+  expect(await heading(page, 'Decks').evaluate((title) => getComputedStyle(title).fontSize)).toBe('20px');
+});
+
 test('follows the settings for language and theme, else the device', async ({ page }) => {
   const title = heading(page, 'Decks');
   const look = () =>
