@@ -83,6 +83,35 @@ test('the menus of a deck keep the focus, close on Escape and give it back', asy
   await expectAccessible(page);
 });
 
+test('the tab key goes round a dialog both ways, and a screen opened from it takes the focus', async ({ page }) => {
+  await restartWith(page, {}, { a: { ...DECK, slots: { ...DECK.slots, '01000': 1 } } });
+  await button(page, /Night Shift.*Tessa Varn/).click();
+  await button(page, 'Draw random basic weakness').click();
+  await expect.poll(() => page.locator('[role="dialog"] :focus').count()).toBe(1);
+  await page.keyboard.press('Shift+Tab');
+  expect(await focusedName(page)).toContain('Cancel');
+  expect(await walk(page, 1)).toEqual(['Close']);
+
+  await button(page, 'Draw From Collection').press('Enter');
+  await expect.poll(() => page.locator(':focus').getByRole('heading', { name: 'Draw Weaknesses' }).count()).toBe(1);
+});
+
+test('the focus does not rest under the footer that floats over a deck', async ({ page }) => {
+  await page.setViewportSize({ width: 420, height: 480 });
+  await restartWith(page, {}, { a: DECK });
+  await button(page, /Night Shift.*Tessa Varn/).click();
+  await page.getByText('Edit', { exact: true }).click();
+  await page.getByRole('spinbutton', { name: 'Signal Pistol' }).waitFor();
+  await button(page, 'Menu').focus();
+  const isOnTop = (control: Element) => {
+    const { x, y, width, height } = control.getBoundingClientRect();
+    return control.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  };
+  for (let [name] = await walk(page, 1); name !== 'Done'; [name] = await walk(page, 1)) {
+    await expect.poll(() => page.locator(':focus').evaluate(isOnTop), { message: name }).toBe(true);
+  }
+});
+
 test('a deck of unknown cards can be left while it waits for them', async ({ page }) => {
   await restartWith(page, {}, { a: { ...DECK, slots: { unknown: 1 } } });
   await button(page, /Night Shift/).click();

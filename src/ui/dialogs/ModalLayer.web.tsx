@@ -28,6 +28,20 @@ export function ModalLayer({ label, leaving = false, onBack, children }: ModalLa
       element.focus();
     }
   });
+  // At either end the modal puts the focus on the layer itself, where it can't be seen and Shift+Tab gets no further.
+  useEffect(() => {
+    const element = content.current as unknown as HTMLElement;
+    let backwards = false;
+    element.onkeydown = ({ shiftKey }) => {
+      backwards = shiftKey;
+    };
+    element.onkeyup = ({ key, target }) => {
+      if (key !== 'Tab' || target !== element) return;
+      const stops = [...element.querySelectorAll<HTMLElement>('*')].filter((stop) => stop.tabIndex >= 0);
+      // hidden and disabled ones refuse
+      for (const stop of backwards ? stops.reverse() : stops) if (document.activeElement === element) stop.focus();
+    };
+  }, []);
   // A layer under another loses its role, and may then be neither modal nor named.
   useEffect(() => {
     const frame = (content.current as unknown as HTMLElement).parentElement?.parentElement;

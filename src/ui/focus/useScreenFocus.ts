@@ -1,9 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** The tab bar and dialogs keep the focus while the screen changes. */
-const KEEPERS = '[role="tablist"], [aria-modal="true"]';
-
 /**
  * Properties of a screen's frame in browsers. A screen that comes to the front takes the keyboard's focus: where it was when the
  * screen was covered, else at its start.
@@ -36,9 +33,20 @@ export function useScreenFocus(inFront: boolean) {
   useEffect(() => {
     const frame = ref.current as unknown as HTMLElement;
     const hasFocus = () => frame.contains(document.activeElement);
-    if (!inFront || hasFocus() || document.activeElement?.closest(KEEPERS)) return;
-    last.current?.focus({ preventScroll: true });
-    if (!hasFocus()) frame.focus({ preventScroll: true });
+    let retry = 0;
+    const take = () => {
+      // The tab bar keeps the focus while the screen changes.
+      if (hasFocus() || document.activeElement?.closest('[role="tablist"]')) return;
+      // So does a dialog, until it has gone: it may be the one whose button brought this screen.
+      if (document.querySelector('[aria-modal="true"]')) {
+        retry = requestAnimationFrame(take);
+        return;
+      }
+      last.current?.focus({ preventScroll: true });
+      if (!hasFocus()) frame.focus({ preventScroll: true });
+    };
+    if (inFront) take();
+    return () => cancelAnimationFrame(retry);
   }, [inFront]);
   return { ref, tabIndex: -1 as const };
 }
