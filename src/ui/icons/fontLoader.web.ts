@@ -12,7 +12,9 @@ export function addFont(name: string, file: string | number): () => Promise<void
   // Another language may want another file under the same name, and a face that has failed never asks again.
   if (!face || before?.file !== file || face.status === 'error') {
     if (face) document.fonts.delete(face);
-    face = new FontFace(name, `url(${JSON.stringify(file)})`, { display: 'block' });
+    // a bold file that doesn't say so would be thickened once more in bold text
+    const weight = name.includes('-Bold') ? '700' : '400';
+    face = new FontFace(name, `url(${JSON.stringify(file)})`, { display: 'block', weight });
     document.fonts.add(face);
     known.set(name, { file, face });
   }

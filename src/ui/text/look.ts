@@ -1,4 +1,5 @@
 import { StyleSheet, type TextStyle } from 'react-native';
+import { platform } from '@/platform/platform';
 import { isIOS } from '@/ui/style/device';
 import type { StyleContextType } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
@@ -28,7 +29,9 @@ export function faceStyle(face: Face): TextStyle {
   const fontFamily = fontFile(face);
   let style = faces.get(fontFamily);
   if (!style) {
-    style = StyleSheet.create({ face: { fontFamily } }).face;
+    // A browser takes Korean and Chinese letters from a font of the system, which is bold only when told.
+    const fontWeight = fontFamily.startsWith('Alegreya-Bold') ? '700' : '400';
+    style = StyleSheet.create({ face: { fontFamily, ...(platform === 'web' && { fontWeight }) } }).face;
     faces.set(fontFamily, style);
   }
   return style;
