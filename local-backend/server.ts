@@ -17,7 +17,7 @@ import { createServices, type Services } from './services';
 import { serveSockets } from './sockets';
 import { Switches, switchService } from './switches';
 
-export interface StartOptions {
+interface StartOptions {
   /** 0 or left out takes a free one. */
   port?: number;
   /** Folder of the exported web app; without it only the services answer. */

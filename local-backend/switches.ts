@@ -2,7 +2,7 @@ import type { Mailbox } from './accounts/passwordReset';
 import { type Exchange, type Service, sendJson } from './http';
 import type { Services } from './services';
 
-export interface ReceivedRequest {
+interface ReceivedRequest {
   method: string;
   path: string;
   /** Operation name of a GraphQL request. */
@@ -10,7 +10,7 @@ export interface ReceivedRequest {
 }
 
 /** What goes wrong with the coming requests. */
-export interface Trouble {
+interface Trouble {
   /** Only requests whose path begins so are hit. */
   path: string;
   /** Milliseconds that every answer waits. */

@@ -11,7 +11,7 @@ export const newSecret = (): string => randomBytes(32).toString('base64url');
 
 export class TokenError extends Error {}
 
-export interface TokenPayload {
+interface TokenPayload {
   sub: string;
   [entry: string]: unknown;
 }

@@ -5,7 +5,7 @@ import { AccountError, type Accounts } from './accounts';
 
 export const RESET_PATH = '/__/auth/action';
 
-export interface Mail {
+interface Mail {
   to: string;
   link: string;
 }

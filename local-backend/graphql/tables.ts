@@ -17,7 +17,7 @@ export interface Relation {
   search?: (row: Row, find: Find) => Rows;
 }
 
-export interface Table {
+interface Table {
   /** Column → type in the schema; "!" forbids null. */
   columns: Record<string, string>;
   /** Name of a unique constraint → its columns. The first is the primary key. */

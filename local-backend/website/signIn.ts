@@ -4,7 +4,7 @@ import type { DataFile, Section } from '../dataFile';
 import { type Exchange, sendJson } from '../http';
 import { USER_ID } from './decks';
 
-export interface SignInSwitches {
+interface SignInSwitches {
   /** The user says no. */
   cancel: boolean;
   /** Seconds that an access token lasts. */

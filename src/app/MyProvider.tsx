@@ -11,7 +11,7 @@ import { StyleProvider } from '@/ui/style/StyleProvider';
 import { GestureRoot } from './GestureRoot';
 
 /** What every screen can read. Each open screen has a tree of its own; the objects that it hands out are shared. */
-export function MyProvider({ children }: { children: ReactNode }) {
+function MyProvider({ children }: { children: ReactNode }) {
   return (
     <Provider store={store}>
       <DozovozOrareAuthProvider>

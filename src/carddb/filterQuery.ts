@@ -232,7 +232,7 @@ function skillIconFilter({ skillEnabled, skillIcons }: FilterState): Condition {
 }
 
 /** Cards that the list changes. */
-export const tabooSetFilter = (tabooSetId: number): Condition =>
+const tabooSetFilter = (tabooSetId: number): Condition =>
   tabooSetId ? sql`${c.taboo_set_id} = ${tabooSetId} AND NOT COALESCE(${c.taboo_placeholder}, 0)` : undefined;
 
 /** The condition of a whole filter set. */

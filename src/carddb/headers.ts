@@ -15,7 +15,7 @@ export const typeHeaderOrder = (): string[] => [
   translate`Story`,
 ];
 
-export const basicFactions = (): string[] => [
+const basicFactions = (): string[] => [
   translate`Guardian`,
   translate`Seeker`,
   translate`Rogue`,
@@ -84,7 +84,7 @@ export function typeSortHeader(card: ServedCard, restricted: boolean): string {
   }
 }
 
-export interface FactionNames {
+interface FactionNames {
   faction_name?: string;
   faction2_name?: string;
   faction3_name?: string;

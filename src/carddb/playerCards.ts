@@ -3,7 +3,7 @@ import { isBasicWeakness } from '@/model/cardAccessors';
 import { BASIC_WEAKNESS_QUERY_WITH_RBW, c } from './queries';
 import { type Sql, sql } from './sql';
 
-export type CardsByCode = Map<string, Card>;
+type CardsByCode = Map<string, Card>;
 
 /** What every screen may need of the cards without asking: all basic weaknesses, and the taboo lists. */
 export interface PlayerCardState {

@@ -6,7 +6,7 @@ import { type Bind, list, Sql } from './sql';
 export const SCHEMA_VERSION = 48;
 
 /** How a value is stored: lists as text with commas, JSON as its text, booleans as 0 and 1. */
-export type ColumnKind = 'text' | 'integer' | 'boolean' | 'list' | 'json';
+type ColumnKind = 'text' | 'integer' | 'boolean' | 'list' | 'json';
 
 /** The card as the table has it, with the other side's row in place of the other side. */
 export type CardColumns = Omit<Card, 'linked_card'> & { linked_card_id?: string };

@@ -21,7 +21,7 @@ export interface CardSource {
   rules(lang: string): Promise<readonly RuleItem[]>;
 }
 
-export type SyncResult =
+type SyncResult =
   | { kept: true; cache: CardsCache }
   | { kept: false; cache: CardsCache; packs: Pack[]; customPacks: Pack[]; currentTabooSetId?: number };
 

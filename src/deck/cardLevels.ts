@@ -11,7 +11,7 @@ import { DeckValidation } from './validation';
 
 /** The levels of one card in a deck, and what happens to the lower ones when a higher one comes in. */
 
-export interface LevelsInDeck {
+interface LevelsInDeck {
   /** Every version of the card. */
   versions: readonly Card[];
   investigator: Card;

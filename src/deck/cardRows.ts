@@ -62,7 +62,7 @@ export function isSpecialCard(card: Card | undefined): boolean {
   );
 }
 
-export function groupAssets(
+function groupAssets(
   rows: readonly DeckCardRow[],
   listSeparator: string,
   customizations: Customizations,

@@ -15,7 +15,7 @@ import { DeckValidation } from './validation';
 
 /** Compares a version of a deck with the one before it. */
 
-export interface ChangedDeck {
+interface ChangedDeck {
   cards: CardsMap;
   /** Made for the new version. */
   validation: DeckValidation;

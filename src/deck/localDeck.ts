@@ -3,7 +3,7 @@ import { type Deck, type DeckMeta, getDeckId, type Slots, TOO_FEW_CARDS } from '
 /** The versions of decks that live on this device only. */
 
 /** What makes a version itself: its id and the moment of the change. */
-export interface VersionStamp {
+interface VersionStamp {
   uuid: string;
   now: Date;
 }

@@ -5,7 +5,7 @@ import { deckSizeOnly } from '@/model/deckOptions';
 
 /** Whether one card fits one deck option, apart from how many places the option has left. */
 
-export interface MatchingDeck {
+interface MatchingDeck {
   meta?: DeckMeta;
   /** Treat every choice of an option as taken. */
   all_options: boolean;

@@ -4,7 +4,7 @@ import type { Slots } from '@/model/deck';
 
 /** The cards of which the decks of a campaign together need more copies than one collection has. */
 
-export interface OverlapMember {
+interface OverlapMember {
   investigator: Card;
   slots: Slots;
 }

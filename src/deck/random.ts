@@ -21,7 +21,7 @@ export interface CardPool {
 }
 
 /** A further condition that the next cards have to meet. */
-export type CardTest = (card: Card) => boolean;
+type CardTest = (card: Card) => boolean;
 
 export function shuffle<T>(items: readonly T[], random: RandomSource): T[] {
   const shuffled = [...items];
@@ -43,7 +43,7 @@ const isInsightEvent = (card: Card) =>
   card.type_code === 'event' && !!card.real_traits_normalized?.includes('#insight#');
 
 /** How many cards are missing until the leading classes all meet their quota, and which of them are short. */
-export function getFactionLimitsCounts(
+function getFactionLimitsCounts(
   cards: readonly Card[],
   classes: number,
   random: RandomSource,
@@ -58,7 +58,7 @@ export function getFactionLimitsCounts(
 }
 
 /** A test once the places left in the deck are all needed to meet the investigator's quota. */
-export function getSpecialInvestigatorPredicate(
+function getSpecialInvestigatorPredicate(
   validation: DeckValidation,
   cards: readonly Card[],
   random: RandomSource,
@@ -84,7 +84,7 @@ export function getSpecialInvestigatorPredicate(
 }
 
 /** One card that the deck can take, and the codes that weren't refused on the way to it. */
-export function pickCard(
+function pickCard(
   validation: DeckValidation,
   test: CardTest | undefined,
   pool: CardPool,
@@ -175,7 +175,7 @@ export async function randomDeck({
   return [slots, true];
 }
 
-export interface DraftHand {
+interface DraftHand {
   /** The card whose rules the deck follows. */
   investigator: Card;
   meta: DeckMeta;

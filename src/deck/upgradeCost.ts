@@ -6,7 +6,7 @@ import { computeXp, myriadKey } from './experience';
 
 /** The price of an upgrade: every copy that came in is paid in the cheapest way that the rules of the game offer. */
 
-export interface Upgrade {
+interface Upgrade {
   cards: CardsMap;
   /** Of the new version. */
   slots: Slots;

@@ -49,13 +49,13 @@ export interface ValidationFlags {
   side_deck?: boolean;
 }
 
-export interface InsaneData {
+interface InsaneData {
   /** English trait to the number of copies that carry it. */
   traits: Record<string, number | undefined>;
   weaknessCount: number;
 }
 
-export interface CopiesOfCard {
+interface CopiesOfCard {
   nb_copies: number;
   deck_limit: number;
 }

@@ -36,7 +36,7 @@ import type { InternalStep } from './steps';
 /** The steps that every script can name without defining them. */
 
 /** What built-in steps depend on; the functions are called only by the steps that need them. */
-export interface BuiltInStepContext {
+interface BuiltInStepContext {
   resolutions: GuideResolution[];
   /** Steps that the campaign adds to each resolution of a side scenario; none for the campaign's own scenarios. */
   sideScenarioResolution: string[];

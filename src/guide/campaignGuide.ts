@@ -43,7 +43,7 @@ export interface ScenarioLookup {
 }
 
 /** What a log entry is called; `section` is the section's title. */
-export type LogEntryInfo = { section: string } & (
+type LogEntryInfo = { section: string } & (
   | { type: 'supplies'; supply: LogSupply }
   | { type: 'investigator_count' }
   | { type: 'section_count' }

@@ -49,7 +49,7 @@ function firstState(guide: CampaignGuide, standalone: boolean): LogState {
 }
 
 /** How a trauma record changed. */
-export function traumaDelta(now: Trauma, before: Trauma): Trauma {
+function traumaDelta(now: Trauma, before: Trauma): Trauma {
   return {
     killed: (now.killed && !before.killed) || undefined,
     insane: (now.insane && !before.insane) || undefined,

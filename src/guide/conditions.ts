@@ -62,7 +62,7 @@ export const campaignLogCountConditionResult = (
   log: GuidedCampaignLog,
 ): NumberResult => numberConditionResult(log.count(section, id), options, default_option);
 
-export function campaignLogCardsSwitchResult(
+function campaignLogCardsSwitchResult(
   { section, id, options }: CampaignLogCardsSwitchCondition,
   log: GuidedCampaignLog,
 ): StringResult {
@@ -102,7 +102,7 @@ export const campaignDataChaosBagConditionResult = (
   log: GuidedCampaignLog,
 ): NumberResult => numberConditionResult(log.chaosBag[token] ?? 0, options, default_option);
 
-export const campaignDataVersionConditionResult = (
+const campaignDataVersionConditionResult = (
   { min_version, options }: CampaignData<'version'>,
   log: GuidedCampaignLog,
 ): BinaryResult => binaryConditionResult(log.guideVersion >= min_version, options);
@@ -139,7 +139,7 @@ export function campaignDataInvestigatorConditionResult(
   };
 }
 
-export function campaignDataConditionResult(condition: CampaignDataCondition, log: GuidedCampaignLog): ConditionResult {
+function campaignDataConditionResult(condition: CampaignDataCondition, log: GuidedCampaignLog): ConditionResult {
   switch (condition.campaign_data) {
     case 'linked_campaign':
       return binaryConditionResult(log.linked, condition.options);
@@ -171,7 +171,7 @@ type ScenarioData<Kind extends ScenarioDataCondition['scenario_data']> = Extract
   { scenario_data: Kind }
 >;
 
-export function investigatorStatusConditionResult(
+function investigatorStatusConditionResult(
   { investigator, options }: ScenarioData<'investigator_status'>,
   log: GuidedCampaignLog,
 ): BinaryResult {
@@ -195,12 +195,12 @@ export function investigatorStatusConditionResult(
   }
 }
 
-export const fixedInvestigatorStatusConditionResult = (
+const fixedInvestigatorStatusConditionResult = (
   { fixed_investigator, status, options }: ScenarioData<'fixed_investigator_status'>,
   log: GuidedCampaignLog,
 ): BinaryResult => binaryConditionResult(log.getInvestigators(status).includes(fixed_investigator), options);
 
-export function scenarioDataConditionResult(condition: ScenarioDataCondition, log: GuidedCampaignLog): ConditionResult {
+function scenarioDataConditionResult(condition: ScenarioDataCondition, log: GuidedCampaignLog): ConditionResult {
   switch (condition.scenario_data) {
     case 'player_count':
       return numberConditionResult(log.playerCount(), condition.options);
@@ -229,7 +229,7 @@ export function scarletKeyConditionResult(condition: ScarletKeyCondition, log: G
   return binaryConditionResult(!!holder, condition.options, holder ? [holder] : []);
 }
 
-export function scarletKeyCountConditionResult(
+function scarletKeyCountConditionResult(
   { status, options, default_option }: ScarletKeyCountCondition,
   log: GuidedCampaignLog,
 ): NumberResult {
@@ -262,12 +262,12 @@ export function getOperand(operand: GuideOperand, log: GuidedCampaignLog): numbe
   }
 }
 
-export const mathEqualsConditionResult = (
+const mathEqualsConditionResult = (
   { opA, opB, options }: Extract<MathCondition, { operation: 'equals' }>,
   log: GuidedCampaignLog,
 ): BinaryResult => binaryConditionResult(getOperand(opA, log) === getOperand(opB, log), options);
 
-export function mathConditionResult(condition: MathCondition, log: GuidedCampaignLog): BinaryResult | NumberResult {
+function mathConditionResult(condition: MathCondition, log: GuidedCampaignLog): BinaryResult | NumberResult {
   if (condition.operation === 'equals') return mathEqualsConditionResult(condition, log);
   const a = getOperand(condition.opA, log) ?? Number.NaN;
   const b = getOperand(condition.opB, log) ?? Number.NaN;

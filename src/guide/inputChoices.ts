@@ -34,10 +34,7 @@ const asBinary = ({ option }: { option?: BinaryResult['option'] }): BinaryResult
 });
 
 /** The condition of a choice, answered for the whole group; nothing for conditions that choices don't take. */
-export function calculateBinaryConditionResult(
-  condition: GuideCondition,
-  log: GuidedCampaignLog,
-): BinaryResult | undefined {
+function calculateBinaryConditionResult(condition: GuideCondition, log: GuidedCampaignLog): BinaryResult | undefined {
   switch (condition.type) {
     case 'has_card':
       return binaryCardConditionResult(condition, log);
@@ -94,7 +91,7 @@ export function chooseOneInputChoices(
   return keepHidden ? marked : marked.filter(({ conditionHidden }) => !conditionHidden);
 }
 
-export type InvestigatorChoiceOptions = { choices: InvestigatorGuideChoice[] } & (
+type InvestigatorChoiceOptions = { choices: InvestigatorGuideChoice[] } & (
   | { type: 'universal' }
   /** Investigator code to the positions of the choices offered; whoever is offered none has no entry. */
   | { type: 'personalized'; perCode: Record<string, number[]> }

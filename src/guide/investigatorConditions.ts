@@ -105,10 +105,7 @@ export function heldCount(list: EntryList | undefined, id: string): number {
 export const holdsSupply = (list: EntryList | undefined, id: string): boolean =>
   !!list?.entries.some((entry) => entry.id === id && entry.type === 'count' && !entry.crossedOut && entry.count > 0);
 
-export function checkSuppliesAnyConditionResult(
-  condition: CheckSuppliesCondition,
-  log: GuidedCampaignLog,
-): BinaryResult {
+function checkSuppliesAnyConditionResult(condition: CheckSuppliesCondition, log: GuidedCampaignLog): BinaryResult {
   const section = log.investigatorSections[condition.section] ?? {};
   const somebody = log.investigatorCodes(false).some((code) => holdsSupply(section[code], condition.id));
   return binaryConditionResult(somebody, condition.options);

@@ -66,13 +66,13 @@ export type StandaloneScenarioInfo = {
 
 type Item<Type extends StandaloneItem['type']> = Extract<StandaloneItem, { type: Type }>;
 
-export function findStandaloneCampaign({ campaignId }: Item<'campaign'>, content: ContentSet) {
+function findStandaloneCampaign({ campaignId }: Item<'campaign'>, content: ContentSet) {
   const campaign = findCampaign(content, campaignId);
   const logEntries = findLog(content, campaignId);
   return campaign && logEntries && { campaign, logEntries };
 }
 
-export function findStandaloneScenario({ campaignId, scenarioId }: Item<'scenario'>, content: ContentSet) {
+function findStandaloneScenario({ campaignId, scenarioId }: Item<'scenario'>, content: ContentSet) {
   const found = findStandaloneCampaign({ type: 'campaign', campaignId }, content);
   const scenario = found?.campaign.scenarios.find(({ id }) => id === scenarioId);
   return found && scenario && { ...found, scenario };
@@ -122,7 +122,7 @@ export async function getStandaloneScenarios(lang: string): Promise<StandaloneSc
   return infos.sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)));
 }
 
-export interface ScenarioName {
+interface ScenarioName {
   id: string;
   name: string;
 }

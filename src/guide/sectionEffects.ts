@@ -66,7 +66,7 @@ const atLeast = (count: number, min: number | null | undefined) => Math.max(coun
 const operand = (effect: { operation?: CountOperation; value?: number }, { numberInput }: EffectInput) =>
   (effect.operation?.endsWith('_input') ? numberInput?.[0] : effect.value) ?? 0;
 
-export function updateSectionWithCount<T extends EntryList>(
+function updateSectionWithCount<T extends EntryList>(
   section: T,
   id: string,
   operation: CountOperation | undefined,

@@ -62,7 +62,7 @@ function storedCopy(deck: Deck, { decks }: StoredRecords): Deck | undefined {
   return own?.local ? own : undefined;
 }
 
-export function mergeLocalDeck(deck: Deck, stored: StoredRecords): MergeStatus {
+function mergeLocalDeck(deck: Deck, stored: StoredRecords): MergeStatus {
   const own = storedCopy(deck, stored);
   return own ? compare(Date.parse(deck.date_update ?? ''), Date.parse(own.date_update ?? '')) : 'new';
 }

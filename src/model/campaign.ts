@@ -197,7 +197,7 @@ export const LEAD_INVESTIGATOR_STEP_ID = '$lead_investigator';
 
 /** Inputs that the app records by itself, by type and by step: they are never the last answer that undo takes back. */
 export const SYSTEM_BASED_GUIDE_INPUT_TYPES: ReadonlySet<string> = new Set(['campaign_link', 'inter_scenario']);
-export const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
+const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
 
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
   SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '');

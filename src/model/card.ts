@@ -375,7 +375,7 @@ export interface FaqEntry {
   lastModified?: string;
 }
 
-export interface RuleTableCell {
+interface RuleTableCell {
   color?: string;
   text: string;
 }

@@ -9,8 +9,8 @@ export type PlayerFactionCode = (typeof PLAYER_FACTION_CODES)[number];
 export const CARD_FACTION_CODES = [...PLAYER_FACTION_CODES, 'mythos'] as const;
 
 /** With the mark that stands for a card of several classes. */
-export const FACTION_CODES = [...PLAYER_FACTION_CODES, 'dual'] as const;
-export type FactionCode = (typeof FACTION_CODES)[number];
+const FACTION_CODES = [...PLAYER_FACTION_CODES, 'dual'] as const;
+type FactionCode = (typeof FACTION_CODES)[number];
 
 /** English names, for codes and addresses; interface texts use `factionCodeToName`. */
 export const FACTION_CODE_TO_STRING: Readonly<Record<FactionCode, string>> = {

@@ -14,7 +14,7 @@ import {
 /** The most bless tokens, and the most curse tokens, that there are. */
 export const MAX_BLESS_CURSE = 10;
 
-export interface DrawState extends BagState {
+interface DrawState extends BagState {
   drawnTokens: ChaosToken[];
   blessTokens: number;
   curseTokens: number;

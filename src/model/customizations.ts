@@ -34,7 +34,7 @@ export interface ServedCustomizationOption {
 }
 
 /** The texts of all options in the card language, one line an option. */
-export interface CustomizationTexts {
+interface CustomizationTexts {
   customization_text?: Maybe<string>;
   customization_change?: Maybe<string>;
 }
@@ -42,7 +42,7 @@ export interface CustomizationTexts {
 /** Boxes, the title in bold, the text. An ideographic full stop that ends the title isn't part of it. */
 const OPTION_LINE = /□+\s*<b>?(.+?)。?<\/b>\s*(.+)$/;
 
-export function parseCustomizationOption(
+function parseCustomizationOption(
   served: ServedCustomizationOption,
   index: number,
   textLines: readonly string[],

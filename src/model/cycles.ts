@@ -1,32 +1,32 @@
 /** Codes of the campaign cycles, the lists that group them, and the difficulties. */
 
 export const CORE = 'core';
-export const RTNOTZ = 'rtnotz';
-export const DWL = 'dwl';
-export const RTDWL = 'rtdwl';
-export const PTC = 'ptc';
-export const RTPTC = 'rtptc';
-export const TFA = 'tfa';
-export const RTTFA = 'rttfa';
-export const TCU = 'tcu';
-export const RTTCU = 'rttcu';
+const RTNOTZ = 'rtnotz';
+const DWL = 'dwl';
+const RTDWL = 'rtdwl';
+const PTC = 'ptc';
+const RTPTC = 'rtptc';
+const TFA = 'tfa';
+const RTTFA = 'rttfa';
+const TCU = 'tcu';
+const RTTCU = 'rttcu';
 /** Played as the two linked campaigns TDEA and TDEB under one parent. */
 export const TDE = 'tde';
 export const TDEA = 'tdea';
 export const TDEB = 'tdeb';
-export const TIC = 'tic';
+const TIC = 'tic';
 export const EOE = 'eoe';
-export const TSK = 'tskc';
+const TSK = 'tskc';
 export const FHV = 'fhv';
 export const GOB = 'gob';
-export const FOF = 'fof';
-export const ALICE_IN_WONDERLAND = 'zaw';
-export const DARK_MATTER = 'zdm';
-export const CROWN_OF_EGIL = 'zce';
-export const CALL_OF_THE_PLAGUEBEARER = 'zcp';
-export const CYCLOPEAN_FOUNDATIONS = 'zcf';
-export const HEART_OF_DARKNESS = 'zhod';
-export const RTTIC = 'rttic';
+const FOF = 'fof';
+const ALICE_IN_WONDERLAND = 'zaw';
+const DARK_MATTER = 'zdm';
+const CROWN_OF_EGIL = 'zce';
+const CALL_OF_THE_PLAGUEBEARER = 'zcp';
+const CYCLOPEAN_FOUNDATIONS = 'zcf';
+const HEART_OF_DARKNESS = 'zhod';
+const RTTIC = 'rttic';
 /** The invented campaign of builds for the local backend. */
 export const TRIAL = 'trial';
 /** A campaign of the user's own, without a guide. */
@@ -66,7 +66,7 @@ export const CUSTOM_CAMPAIGNS = [
   RTTIC,
 ] as const;
 
-export const STANDALONE_CAMPAGINS = [GOB, FOF] as const;
+const STANDALONE_CAMPAGINS = [GOB, FOF] as const;
 
 /** Campaigns that have a guide. */
 export const GUIDED_CAMPAIGNS: ReadonlySet<string> = new Set<string>([

@@ -16,7 +16,7 @@ import { flag, isRecord, listOf, number, type Reader, recordOf, text, texts } fr
 
 type Maybe<T> = T | null | undefined;
 
-export interface ServedDeckRequirement {
+interface ServedDeckRequirement {
   size?: Maybe<number>;
   /** Required code to a record whose keys are that code and its alternates. */
   card?: Maybe<Record<string, Record<string, unknown>>>;

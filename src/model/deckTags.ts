@@ -32,7 +32,7 @@ const fixedTagNames = (): Record<(typeof FIXED_TAGS)[number], string> => ({
 export const localizeTag = (tag: string): string => new Map(Object.entries(fixedTagNames())).get(tag) ?? tag;
 
 /** The tag that the app keeps for what a user wrote in the given language. */
-export function unlocalizeTag(text: string, lang: string): string {
+function unlocalizeTag(text: string, lang: string): string {
   const names = fixedTagNames();
   const written = text.toLocaleLowerCase(lang);
   return FIXED_TAGS.find((tag) => tag === text || names[tag].toLocaleLowerCase(lang) === written) ?? text;

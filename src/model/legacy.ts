@@ -30,8 +30,8 @@ export type LegacyCampaign = Omit<Campaign, 'uuid'> & {
 export type LegacyGuide = Omit<GuideState, 'uuid' | 'inputs'> & { uuid?: string; inputs?: GuideInput[] };
 
 /** Old number to new id. */
-export type DeckIds = Readonly<Record<string, DeckId>>;
-export type CampaignUuids = Readonly<Record<string, string>>;
+type DeckIds = Readonly<Record<string, DeckId>>;
+type CampaignUuids = Readonly<Record<string, string>>;
 type Decks = Readonly<Record<string, Deck>>;
 type Maybe<T> = T | null | undefined;
 
@@ -63,7 +63,7 @@ export function migrateDecks(old: Maybe<LegacyDeck>[], newId: () => string): [Re
   return [Object.fromEntries(decks), ids];
 }
 
-export function migrateCampaignDeckIds(campaign: LegacyCampaign, ids: DeckIds, decks: Decks): DeckId[] {
+function migrateCampaignDeckIds(campaign: LegacyCampaign, ids: DeckIds, decks: Decks): DeckId[] {
   if (campaign.deckIds) return campaign.deckIds;
   if (campaign.baseDeckIds) return campaign.baseDeckIds.flatMap((id) => find(ids, id) ?? []);
   return (campaign.latestDeckIds ?? []).flatMap((id) => {

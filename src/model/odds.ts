@@ -39,7 +39,7 @@ export function calculatePassingOdds(bag: ChaosBag, values: readonly SpecialToke
 }
 
 /** Tokens of one modifier. */
-export interface TokenColumn {
+interface TokenColumn {
   modifier: ChaosTokenValue['modifier'];
   tokens: ChaosToken[];
 }

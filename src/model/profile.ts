@@ -6,7 +6,7 @@ export interface User {
 }
 
 /** How another user stands to the signed-in one. */
-export type FriendStatus = 'none' | 'received' | 'sent' | 'friend';
+type FriendStatus = 'none' | 'received' | 'sent' | 'friend';
 
 /** Requests and flags are known only of the signed-in user. */
 export interface Profile extends User {

@@ -2,7 +2,7 @@
 const IGNORED = /["“”‹›«»〞〝〟„＂❝❞‘’❛❜‛',‚❮❯()\-.…¡!?¿]/g;
 
 /** Letters without their accents. */
-export const removeDiacriticalMarks = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+const removeDiacriticalMarks = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 
 /** The form in which names and texts are stored for searching, and in which a search term is compared with them. */
 export function searchNormalize(text: string | undefined | null, lang: string): string {

@@ -3,7 +3,7 @@ import type { Pack } from './card';
 
 /** Packs that reprint a whole cycle: one with its player cards, one with its campaign. */
 
-export interface SpecialPack {
+interface SpecialPack {
   code: string;
   /** The packs whose cards it reprints. */
   packs: readonly string[];
@@ -38,7 +38,7 @@ export const specialReprintPlayerPacks = reprintsOf(true);
 /** Pack code to the pack that reprints its encounter cards. */
 export const specialReprintCampaignPacks = reprintsOf(false);
 
-export const getSpecialPackNames = (): Record<string, string> => ({
+const getSpecialPackNames = (): Record<string, string> => ({
   dwlp: translate`The Dunwich Legacy Investigator Expansion`,
   dwlc: translate`The Dunwich Legacy Campaign Expansion`,
   ptcp: translate`The Path to Carcosa Investigator Expansion`,

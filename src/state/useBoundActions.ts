@@ -6,7 +6,7 @@ import { useAppDispatch } from './store/store';
 type ActionCreator = (...args: never[]) => Thunk<unknown> | StoreAction;
 
 /** Actions as plain functions. */
-export type Bound<T> = {
+type Bound<T> = {
   [K in keyof T]: T[K] extends (...args: infer A) => Thunk<infer R>
     ? (...args: A) => R
     : T[K] extends (...args: infer A) => unknown

@@ -14,13 +14,13 @@ export interface Account {
   call<N extends FunctionName>(name: N, args: FunctionArguments<N>): Promise<FunctionResult<N>>;
 }
 
-export interface AccountState {
+interface AccountState {
   user?: AccountUser;
   /** It isn't known yet whether somebody is signed in. */
   loading: boolean;
 }
 
-export interface DeviceAccount extends Account {
+interface DeviceAccount extends Account {
   state(): AccountState;
   /** Reads who was signed in when the app last ran. Never fails. */
   restore(): Promise<void>;

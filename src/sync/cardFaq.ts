@@ -1,6 +1,6 @@
 import { OAUTH_SITE } from '@/platform/buildSettings';
 
-export type FaqAnswer =
+type FaqAnswer =
   | { changed: false }
   /** Without a text when the card has no FAQ. */
   | { changed: true; text?: string; updated?: string; lastModified?: string };

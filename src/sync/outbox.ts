@@ -19,7 +19,7 @@ export interface WriteRecords {
   remove(id: string): Promise<void>;
 }
 
-export interface OutboxOptions {
+interface OutboxOptions {
   cache: StoredCache;
   client: AccountClient;
   records: WriteRecords;
@@ -32,7 +32,7 @@ export interface OutboxOptions {
   onSend(): () => void;
 }
 
-export type WaitingWrite = { [N in MutationName]: { name: N; variables: MutationVariables<N> } }[MutationName];
+type WaitingWrite = { [N in MutationName]: { name: N; variables: MutationVariables<N> } }[MutationName];
 
 interface Write {
   id: string;

@@ -28,7 +28,7 @@ export type QueryData<N extends QueryName> = Types<N>[0];
 export type QueryVariables<N extends QueryName> = Types<N>[1];
 export type Answer = { [N in QueryName]: { name: N; data: QueryData<N>; variables: QueryVariables<N> } }[QueryName];
 
-export interface ReadsOptions {
+interface ReadsOptions {
   cache: StoredCache;
   client: AccountClient;
   /** Runs the change of the cache. */

@@ -12,7 +12,7 @@ import type { SeededRandom } from './random';
 
 /** Answers a question of the guide as its prompt could record it, by chance. */
 
-export interface Asked {
+interface Asked {
   step: InputStep;
   log: GuidedCampaignLog;
   answers: ScenarioStateHelper;

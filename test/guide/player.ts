@@ -110,7 +110,7 @@ function changeBetweenScenarios(game: GuideGame, campaign: ProcessedCampaign, ra
   game.state().setInterScenarioCampaignLogEntries([`between ${random.between(1, 9)}`], previous);
 }
 
-export interface Habits {
+interface Habits {
   /** How often the player takes an answer back. */
   undoes?: number;
   /** How often the player does something of their own between two scenarios. */

@@ -10,7 +10,7 @@ export const USERS = ['ann', 'bob', 'cy'];
 export const sleep = (ms: number) => new Promise<void>((done) => setTimeout(done, ms));
 export const never = new Promise<never>(() => {});
 
-export type Fault = 'lost request' | 'lost answer' | 'unavailable' | 'expired token';
+type Fault = 'lost request' | 'lost answer' | 'unavailable' | 'expired token';
 const FAULTS: Fault[] = ['lost request', 'lost request', 'lost answer', 'lost answer', 'unavailable', 'expired token'];
 
 /** One run of the app, as the network sees it. */

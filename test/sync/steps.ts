@@ -11,7 +11,7 @@ import type { World } from './world';
 /** What players do, and what happens to their devices, by chance. */
 
 /** What the players have entered into one campaign and not taken back. */
-export interface Entered {
+interface Entered {
   /** Steps of answers, each with the user who gave it to the uploaded campaign. */
   answers: Map<string, string | undefined>;
   /** Before the upload. */
@@ -21,7 +21,7 @@ export interface Entered {
 }
 
 /** A deck is played on one device only: two that upgrade it at once would fork it, which the protocol can't prevent. */
-export interface PlayedDeck {
+interface PlayedDeck {
   device: Device;
   campaignId: string;
   /** Who added it to the uploaded campaign. */

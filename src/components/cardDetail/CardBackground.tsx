@@ -48,7 +48,7 @@ const CostMedallion = () => (
 const OVAL = 'M6 43.2a42 33.6 0 1 0 84 0a42 33.6 0 1 0 -84 0Z';
 const BELOW_OVAL = 'C82 72.5 66 76.8 48 76.8C30 76.8 14 72.5 0 62.4';
 
-export function AssetCardFrame(props: FrameProps) {
+function AssetCardFrame(props: FrameProps) {
   const { faction, border } = props;
   return (
     <Frame {...props}>
@@ -67,7 +67,7 @@ const EVENT_LOWER = 'M0 49.6L24 75.2H72L96 49.6V128H0Z';
 const SCROLL = `M8 72Q48 68 88 72C91.5 80 84.5 88 88 96C91.5 104 84.5 112 88 120
   Q48 124 8 120C4.5 112 11.5 104 8 96C4.5 88 11.5 80 8 72Z`;
 
-export function EventCardFrame(props: FrameProps) {
+function EventCardFrame(props: FrameProps) {
   const { faction, border } = props;
   return (
     <Frame {...props}>
@@ -82,7 +82,7 @@ export function EventCardFrame(props: FrameProps) {
 const SKILL_SIDES = `M0 0H8C4.5 14 11.5 24 8 36C4.5 48 11.5 60 8 72C4.5 84 11.5 96 8 108C7 114 4.5 119 0 123Z
   M96 0H88C91.5 14 84.5 24 88 36C91.5 48 84.5 60 88 72C91.5 84 84.5 96 88 108C89 114 91.5 119 96 123Z`;
 
-export function SkillCardFrame(props: FrameProps) {
+function SkillCardFrame(props: FrameProps) {
   const { faction, border } = props;
   return (
     <Frame {...props}>

@@ -111,7 +111,7 @@ function SkillValues({ card, text, iconSize }: { card: Card; text: StyleProp<Tex
 }
 
 /** One below the other. */
-export function SkillIcons({ skill, count }: { skill: string; count: number }) {
+function SkillIcons({ skill, count }: { skill: string; count: number }) {
   const { fontScale } = useStyle();
   return Array.from({ length: Math.max(count, 0) }, (_, i) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: equal icons have no other identity

@@ -18,7 +18,7 @@ export function isBackFirst(card: Card, linked: boolean): boolean {
   return !linked && hasOpenBack && card.mythos_card && !startsWithFront(card);
 }
 
-export type BackPart =
+type BackPart =
   /** A card of its own. */
   | 'card'
   | 'text'

@@ -26,7 +26,7 @@ interface GateOptions {
 }
 
 /** Shows a screen that can't work without cards once there are some. */
-export function FetchCardsGate({ promptForUpdate, children }: GateOptions & { children: ReactNode }) {
+function FetchCardsGate({ promptForUpdate, children }: GateOptions & { children: ReactNode }) {
   const { failure, busy, progress, question, mayGoOn } = useCardDownload();
   const [needsMigration, migrating, migrate] = useStateMigrator();
   const { typography } = useStyle();

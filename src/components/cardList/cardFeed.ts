@@ -38,7 +38,7 @@ interface PlaceItem {
   inDeck?: boolean;
 }
 
-export type SectionItem = HeaderItem | ButtonItem | PlaceItem;
+type SectionItem = HeaderItem | ButtonItem | PlaceItem;
 
 export interface CardItem {
   type: 'card';
@@ -77,7 +77,7 @@ export interface SectionOptions {
   expandedHeaders: ReadonlySet<string>;
 }
 
-export interface Sections {
+interface Sections {
   items: SectionItem[];
   /** The cards that have a place, in order. */
   fullFeed: PartialCard[];
@@ -162,7 +162,7 @@ function deckItems({ title, cards }: DeckSection): SectionItem[] {
 }
 
 /** Whole cards by row id; `null` for a row that has none. */
-export type LoadedCards = ReadonlyMap<string, Card | null>;
+type LoadedCards = ReadonlyMap<string, Card | null>;
 
 interface ResolveOptions {
   showSpoilerCards: boolean;
@@ -172,7 +172,7 @@ interface ResolveOptions {
   isForbidden?: (card: Card) => boolean;
 }
 
-export interface ResolvedItems {
+interface ResolvedItems {
   items: FeedItem[];
   /** Some cards are there. */
   hasCards: boolean;
@@ -234,7 +234,7 @@ function countGaps(sections: readonly SectionItem[], loaded: LoadedCards): numbe
 }
 
 /** What stands below the last card for the spoilers that the user doesn't want to see unasked. */
-export function spoilerButton(count: number, shown: boolean): ButtonItem {
+function spoilerButton(count: number, shown: boolean): ButtonItem {
   if (shown) {
     return {
       type: 'button',

@@ -4,7 +4,7 @@ import type { FactionColors, ThemeColors } from '@/ui/style/theme';
 
 /** How a card's class shows: its symbol and its colours. */
 
-export type FactionCard = Pick<Card, 'faction_code' | 'faction2_code' | 'subtype_code'>;
+type FactionCard = Pick<Card, 'faction_code' | 'faction2_code' | 'subtype_code'>;
 
 export const isWeakness = ({ subtype_code }: Pick<Card, 'subtype_code'>): boolean =>
   subtype_code === 'weakness' || subtype_code === 'basicweakness';

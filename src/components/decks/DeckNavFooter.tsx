@@ -23,7 +23,7 @@ export const FOOTER_HEIGHT = 56;
 export const FOOTER_SPACE = FOOTER_HEIGHT + 2 * s;
 
 /** What floats beside the bar: one round button, or the count controls of the card pager. */
-export type FooterControl = 'fab' | 'counts';
+type FooterControl = 'fab' | 'counts';
 
 export function fabPadding(control: FooterControl | undefined): number {
   if (control === 'fab') return m + FOOTER_HEIGHT + m;
@@ -114,13 +114,13 @@ function DoneButton({ onPress }: { onPress: () => void }) {
 
 const EXTRA_DECK_SIZE = 9;
 
-export function cardCountText(deck: ParsedDeck, mode?: 'extra'): string {
+function cardCountText(deck: ParsedDeck, mode?: 'extra'): string {
   const normalCardCount = (mode ? deck.extraNormalCardCount : deck.normalCardCount) ?? 0;
   const deckSize = mode ? (deck.extraDeckSize ?? EXTRA_DECK_SIZE) : deck.deckSize;
   return translate`${normalCardCount} / ${deckSize} cards`;
 }
 
-export function xpText({ deck, changes, experience, availableExperience }: ParsedDeck): string {
+function xpText({ deck, changes, experience, availableExperience }: ParsedDeck): string {
   if (!deck?.previousDeckId) return xpString(experience);
   const spentXP = changes?.spentXp ?? 0;
   const _adjustedXp = availableExperience;

@@ -38,7 +38,7 @@ export function problemReasonText(reason: string): string | undefined {
 
 type Problem = { reason: string; problems?: readonly string[] };
 
-export const getProblemMessage = ({ reason, problems }: Problem): string | undefined =>
+const getProblemMessage = ({ reason, problems }: Problem): string | undefined =>
   problems?.[0] || problemReasonText(reason);
 
 export function WarningIcon({ size }: { size: number }) {

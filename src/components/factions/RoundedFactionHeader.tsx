@@ -7,7 +7,7 @@ import { knownFaction } from '@/ui/style/theme';
 import { FactionPattern } from './FactionPattern';
 import { Placeholder } from './Placeholder';
 
-export interface RoundedFactionHeaderProps {
+interface RoundedFactionHeaderProps {
   /** Without it the header shows that it is loading. */
   faction?: string;
   width: number;

@@ -2,7 +2,7 @@
 
 export type ImageSize = 'tiny' | 'small' | 'large';
 
-export interface Crop {
+interface Crop {
   top: number;
   left: number;
   width: number;

@@ -3,7 +3,7 @@
  * be bold.
  */
 
-export interface FactionDrawing {
+interface FactionDrawing {
   /** The width that it is made for. */
   width: number;
   /** One copy spans the whole band where that is wider, instead of being repeated. */

@@ -31,7 +31,7 @@ export function BinaryResult({ prompt, result, bulletType, color, children }: Bi
   );
 }
 
-export function ResultIndicatorIcon({ result }: { result: boolean }) {
+function ResultIndicatorIcon({ result }: { result: boolean }) {
   const { colors } = useStyle();
   return (
     <View style={styles.mark}>

@@ -22,6 +22,6 @@ export function ShowNonCollectionFooter({ id, title, onPress, noBorder }: ShowNo
   );
 }
 
-export const rowNonCollectionHeight = kelmoraButtonHeight;
+const rowNonCollectionHeight = kelmoraButtonHeight;
 
 const styles = StyleSheet.create({ border: { borderBottomWidth: StyleSheet.hairlineWidth } });

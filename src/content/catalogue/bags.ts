@@ -4,7 +4,7 @@ import { baseCycle } from './names';
 
 /** The chaos bag with which each cycle starts. */
 
-export type StartingBag = Partial<Record<(typeof CHAOS_TOKENS)[number], number>>;
+type StartingBag = Partial<Record<(typeof CHAOS_TOKENS)[number], number>>;
 
 /** One digit for each of `CHAOS_TOKENS`; the groups are "+1" and "0", "-1" to "-8", frost, the four symbols, and the last two. */
 type Counts = string;

@@ -4,7 +4,7 @@ import { baseCycle } from './names';
 
 /** The titles with which the log of each cycle starts. */
 
-export interface LogTitles {
+interface LogTitles {
   sections?: string[];
   counts?: string[];
   investigatorSections?: string[];

@@ -5,7 +5,7 @@ import { kept } from './kept';
 import type { ContentSet, LogEntrySet } from './types';
 
 /** What a language lays over the English guide content. Only texts differ, so answers mean the same in every language. */
-export interface Overlays {
+interface Overlays {
   guides: TextTable;
   logs: LogWords;
   /** By set code. */
@@ -15,12 +15,12 @@ export interface Overlays {
 
 /** Recordings exist in these languages, and have names in them. */
 const NARRATED = ['es', 'ru', 'de', 'pl'];
-export const untranslatedKey = (lang: string) => (NARRATED.includes(lang) ? undefined : 'narration');
+const untranslatedKey = (lang: string) => (NARRATED.includes(lang) ? undefined : 'narration');
 
 const textsOf = ({ sections }: LogEntrySet) => sections.flatMap(({ entries }) => entries.map(({ text }) => text));
 
 /** A name or sentence is translated once: the guide's own file holds only what set names, catalog and log don't. */
-export function guideTable(english: ContentSet, { guides, logs, encounters, catalog }: Overlays): TextTable {
+function guideTable(english: ContentSet, { guides, logs, encounters, catalog }: Overlays): TextTable {
   const table = new Map<string | undefined, unknown>();
   for (const [code, name] of Object.entries(encounters)) table.set(english.encounterSets[code], name);
   for (const [text, translation] of Object.entries(catalog[''] ?? {})) if (translation) table.set(text, translation);

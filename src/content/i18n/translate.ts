@@ -23,7 +23,7 @@ export type Translate = Lookups['translate'];
 
 type Value = string | number;
 
-export interface PluralMessageId {
+interface PluralMessageId {
   readonly literals: TemplateStringsArray;
   readonly values: readonly Value[];
 }

@@ -1,8 +1,8 @@
 /** What the four symbols that differ from scenario to scenario do in a skill test. */
 
-export type SymbolToken = 'skull' | 'cultist' | 'tablet' | 'elder_thing';
+type SymbolToken = 'skull' | 'cultist' | 'tablet' | 'elder_thing';
 
-export interface TokenValue {
+interface TokenValue {
   modifier: number | 'auto_fail';
   reveal_another?: number;
 }
@@ -17,7 +17,7 @@ export interface TokenCounter {
 }
 
 /** Situations of which at most one holds. */
-export interface TokenCondition {
+interface TokenCondition {
   default_value: TokenValue;
   options: { prompt: string; modified_value: TokenValue }[];
 }

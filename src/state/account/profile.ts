@@ -13,7 +13,7 @@ const userOf = ({ id, handle }: UserRow): User => ({ id, handle: handle || undef
 const usersOf = (entries: readonly { user?: UserRow | null }[]) =>
   entries.flatMap(({ user }) => (user ? [userOf(user)] : []));
 
-export type ProfileState = [profile: Profile | undefined, loading: boolean, refresh: () => Promise<void>];
+type ProfileState = [profile: Profile | undefined, loading: boolean, refresh: () => Promise<void>];
 
 /** What is known at once, and then what the backend says. `refresh` never fails. */
 export function useProfile(userId: string | undefined): ProfileState {

@@ -26,7 +26,7 @@ export function useRemote<T>(select: (connection: Connection) => T | undefined):
   });
 }
 
-export const useConnection = (): Connection | undefined => useRemote((connection) => connection);
+const useConnection = (): Connection | undefined => useRemote((connection) => connection);
 
 /** Keeps the answer to a question coming while the screen is there; without variables nothing is asked. */
 export function useDemand<N extends QueryName>(name: N, variables: QueryVariables<N> | undefined): void {
@@ -35,7 +35,7 @@ export function useDemand<N extends QueryName>(name: N, variables: QueryVariable
   useEffect(() => (text ? connection?.reads.demand(name, JSON.parse(text)) : undefined), [connection, name, text]);
 }
 
-export interface BackendQuery<N extends QueryName> {
+interface BackendQuery<N extends QueryName> {
   /** The cached answer at once, then the backend's. */
   data: QueryData<N> | undefined;
   /** A request is on its way; offline there is none. */

@@ -16,7 +16,7 @@ const signInBy =
   };
 
 /** The device's copies of uploaded campaigns leave with the account. */
-export const logout = (): Thunk => (dispatch, getState) => {
+const logout = (): Thunk => (dispatch, getState) => {
   for (const campaign of Object.values(getState().campaigns_2.all)) {
     if (campaign.serverId) dispatch(removeLocalCampaign(campaign));
   }

@@ -81,7 +81,7 @@ export const removeLocalCampaign =
   };
 
 /** A linked campaign goes with both halves. When the backend can't delete its copy, this fails and nothing goes. */
-export const deleteCampaign =
+const deleteCampaign =
   (id: CampaignId): Thunk<Promise<void>> =>
   async (dispatch, getState, sessions) => {
     const { campaignId } = id;

@@ -15,7 +15,7 @@ import type { DeckId } from '@/model/deck';
 /** Gets the newest value at the moment of the write, so that two quick changes can't overwrite each other. */
 export type Change<T> = (newest: T) => T;
 
-export type XpType = 'spentXp' | 'availableXp';
+type XpType = 'spentXp' | 'availableXp';
 
 /** With nothing left out: the account backend would empty a missing field, the device would keep it. */
 export type InvestigatorData = Required<BaseTraumaAndCardData>;
@@ -27,7 +27,7 @@ export type InvestigatorData = Required<BaseTraumaAndCardData>;
  */
 export interface CampaignWriter extends FieldWriter, InvestigatorWriter, GuideWriter, ChaosBagWriter {}
 
-export interface FieldWriter {
+interface FieldWriter {
   setName(name: string): Promise<void>;
   setDifficulty(difficulty: CampaignDifficulty | undefined): Promise<void>;
   setArchived(archived: boolean): Promise<void>;
@@ -41,7 +41,7 @@ export interface FieldWriter {
 }
 
 /** Investigators are named by their card code. */
-export interface InvestigatorWriter {
+interface InvestigatorWriter {
   /** Any version of a deck stands for its whole chain. */
   addInvestigator(investigator: string, deckId?: DeckId): Promise<void>;
   /** With a deck, only the deck leaves the campaign. */
@@ -52,7 +52,7 @@ export interface InvestigatorWriter {
   setXp(investigator: string, xpType: XpType, value: number): Promise<void>;
 }
 
-export interface GuideWriter {
+interface GuideWriter {
   /**
    * A campaign without a guide version keeps `scriptVersion` with its first answer: a later script may ask new
    * questions, which a campaign that is already under way must not meet.
@@ -66,7 +66,7 @@ export interface GuideWriter {
 }
 
 /** Each starts from the newest results of the bag. */
-export interface ChaosBagWriter {
+interface ChaosBagWriter {
   /** `tokens` are all that are out of the bag afterwards. */
   drawToken(kind: 'draw' | 'return', tokens: ChaosToken[], counts?: BlessCurse): Promise<void>;
   /** Returns the drawn tokens; the counts are those that the bag then holds. */

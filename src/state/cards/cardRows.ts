@@ -16,7 +16,7 @@ export interface RowsRequest {
   ignoreQuotes: boolean;
 }
 
-export interface Rows {
+interface Rows {
   cards: readonly PartialCard[];
   /** Until then the cards are those of an older request. */
   loading: boolean;
@@ -84,7 +84,7 @@ export function useRows(request: RowsRequest | undefined): Rows {
 const FIRST_BATCH = 30;
 const BATCH = 100;
 
-export interface CardFetcher {
+interface CardFetcher {
   /** By row id; `null` when the database has no such card. */
   cards: ReadonlyMap<string, Card | null>;
   failed: boolean;

@@ -23,7 +23,7 @@ export const requestFetchCards = (cardLang: string, choiceLang: LanguageChoice) 
 const UPDATE_AFTER_SECONDS = 30 * 24 * 60 * 60;
 
 /** Something to ask the user: cards of the device's new language, or newer cards. */
-export type CardQuestion = 'language' | 'update';
+type CardQuestion = 'language' | 'update';
 
 interface DownloadState {
   question?: CardQuestion;

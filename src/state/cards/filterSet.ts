@@ -23,12 +23,12 @@ export type RangeKey = KeysOf<FilterRange>;
 export type OnToggleChange = (key: ToggleKey, value: boolean) => void;
 export type OnFilterChange = <K extends keyof FilterState>(key: K, value: FilterState[K]) => void;
 
-export const toggleFilter = (id: string, key: ToggleKey, value: boolean) =>
+const toggleFilter = (id: string, key: ToggleKey, value: boolean) =>
   ({ type: 'TOGGLE_FILTER', id, key, value }) as ActionOf<'TOGGLE_FILTER'>;
-export const updateFilter = <K extends keyof FilterState>(id: string, key: K, value: FilterState[K]) =>
+const updateFilter = <K extends keyof FilterState>(id: string, key: K, value: FilterState[K]) =>
   ({ type: 'UPDATE_FILTER', id, key, value }) as ActionOf<'UPDATE_FILTER'>;
 /** Back to the defaults: the named filters, or all without names. */
-export const clearFilters = (id: string, clearTraits?: (keyof FilterState)[]): ActionOf<'CLEAR_FILTER'> => ({
+const clearFilters = (id: string, clearTraits?: (keyof FilterState)[]): ActionOf<'CLEAR_FILTER'> => ({
   type: 'CLEAR_FILTER',
   id,
   clearTraits,

@@ -42,17 +42,18 @@ export const removeFilterSet =
   };
 
 /** Between player cards and encounter cards. */
-export const toggleMythosMode = (id: string, value: boolean): ActionOf<'TOGGLE_MYTHOS'> => ({
+const toggleMythosMode = (id: string, value: boolean): ActionOf<'TOGGLE_MYTHOS'> => ({
   type: 'TOGGLE_MYTHOS',
   id,
   value,
 });
 
-export const updateCardSorts = (
-  sorts: SortType[],
-  cardScreen: string,
-  mythosMode: boolean,
-): ActionOf<'UPDATE_CARD_SORT'> => ({ type: 'UPDATE_CARD_SORT', sorts, cardScreen, mythosMode });
+const updateCardSorts = (sorts: SortType[], cardScreen: string, mythosMode: boolean): ActionOf<'UPDATE_CARD_SORT'> => ({
+  type: 'UPDATE_CARD_SORT',
+  sorts,
+  cardScreen,
+  mythosMode,
+});
 
 /** Keeps what the list can be filtered by up to date. */
 export function useDbFilterSet(id: string, query: Sql, tabooSetId: number): void {

@@ -15,7 +15,7 @@ import { draftPoolOf, type PackChange, packChanges } from './packActions';
 
 /** The packs, and what the user said about them. Marks are kept by pack code. */
 
-export type PackMarks = Readonly<Record<string, true>>;
+type PackMarks = Readonly<Record<string, true>>;
 
 /** In order; empty until packs were downloaded. */
 export const useAllRealPacks = (): readonly Pack[] => useAppSelector(getAllRealPacks);

@@ -16,7 +16,7 @@ import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from './store
 /** Changes of whole decks: made, saved, upgraded, deleted. A deck of the deck website changes there first. */
 
 /** What to save; a field that is left out stays as it is. */
-export type DeckChangeSet = Partial<Omit<SavedDeckValues, 'sideSlots'>> & { side?: Slots };
+type DeckChangeSet = Partial<Omit<SavedDeckValues, 'sideSlots'>> & { side?: Slots };
 
 function changedValues(deck: Deck, changes: DeckChangeSet): SavedDeckValues {
   const {

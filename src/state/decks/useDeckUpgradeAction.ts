@@ -17,7 +17,7 @@ export type SaveDeckUpgrade<Reference = undefined> = (
   reference?: Reference,
 ) => Promise<boolean>;
 
-export type SaveDeck<Reference = undefined> = (
+type SaveDeck<Reference = undefined> = (
   deck: LatestDeckModel | undefined,
   xpChange: number,
   /** The copies to add of each story card. */

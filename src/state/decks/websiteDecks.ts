@@ -14,7 +14,7 @@ import { onWebsite } from './onWebsite';
 const FRESH_FOR = 600_000;
 
 /** `cacheOk`: a list that came a short while ago will do. */
-export const refreshWebsiteDecks =
+const refreshWebsiteDecks =
   (cacheOk: boolean): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { myDecks, myDecksUpdated, error } = getMyDecksState(getState());

@@ -60,7 +60,7 @@ function useCampaignGuide(campaign: SingleCampaignModel | undefined): GuideLoad 
 }
 
 /** What a guided campaign is computed from. */
-export interface SingleCampaignGuideData {
+interface SingleCampaignGuideData {
   campaign: SingleCampaignModel;
   campaignGuide: CampaignGuide;
   campaignState: CampaignGuideStateModel;

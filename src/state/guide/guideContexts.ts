@@ -34,7 +34,7 @@ export interface ScenarioGuideContextValue {
   scenarioState: ScenarioStateHelper;
 }
 
-export interface ScenarioStepContextValue {
+interface ScenarioStepContextValue {
   /** The campaign as it stands at the step, before the step's own effects. */
   campaignLog: GuidedCampaignLog;
   /** Who plays the scenario, in the campaign's order. */

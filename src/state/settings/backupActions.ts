@@ -57,7 +57,7 @@ const restoreComplexBackup = (records: BackupRecords) => ({ type: 'RESTORE_COMPL
 const backupActions = { exportBackup, exportCampaignData, exportDiagnosticData, readBackup, restoreComplexBackup };
 export const useBackupActions = () => useBoundActions(backupActions);
 
-export const getStoredRecords = createSelector(
+const getStoredRecords = createSelector(
   [
     ({ campaigns_2 }: AppState) => campaigns_2.all,
     ({ decks }: AppState) => decks.all,

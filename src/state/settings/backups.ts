@@ -7,7 +7,7 @@ import type { AppState } from '../store/rootReducer';
 /** The backup document, and the backups that the app makes by itself. */
 
 /** What the user made on this device, as the text of a backup holds it. */
-export interface BackupDocument extends BackupRecords {
+interface BackupDocument extends BackupRecords {
   version: 1;
 }
 

@@ -71,7 +71,7 @@ export const getCampaigns = createSelector(
   },
 );
 
-export type ProcessedCampaign = Campaign & {
+type ProcessedCampaign = Campaign & {
   latestScenario?: ScenarioResult;
   finishedScenarios: string[];
   lastUpdated: Date;

@@ -14,7 +14,7 @@ import { getDeckId } from '@/model/deck';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** The campaigns on this device and the draws from their chaos bags, both by campaign UUID. */
-export interface CampaignsState {
+interface CampaignsState {
   all: Record<string, Campaign>;
   chaosBagResults: Record<string, ChaosBagResults>;
 }
@@ -33,7 +33,7 @@ function newNotes(template: CampaignLogTemplate): CampaignNotes {
   };
 }
 
-export function newBlankGuidedCampaign(
+function newBlankGuidedCampaign(
   name: string,
   uuid: string,
   cycleCode: string,

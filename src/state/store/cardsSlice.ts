@@ -4,7 +4,7 @@ import type { LanguageChoice } from '@/model/languages';
 import { sliceReducer } from './sliceReducer';
 
 /** The download of the card data. */
-export interface CardsState {
+interface CardsState {
   loading: boolean;
   error: string | null;
   /** Tells the next download of the same language whether anything is new. */

@@ -11,7 +11,7 @@ import {
 import { sliceReducer, without } from './sliceReducer';
 
 /** Work on decks that lasts for one run of the app. Everything but the uploads is by deck uuid. */
-export interface DeckEditsState {
+interface DeckEditsState {
   edits: Record<string, OpenDeckEdits>;
   /** How many screens hold the deck open. */
   editting: Record<string, number>;

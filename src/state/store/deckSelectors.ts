@@ -21,7 +21,7 @@ export const makeDeckSelector = () => getStoredDeck;
 export const getEffectiveDeckId = ({ decks }: AppState, id: DeckId): DeckId => decks.replacedLocalIds?.[id.uuid] ?? id;
 
 /** The versions after a deck, the next one first; a link back into the chain ends it. */
-export function nextVersions(all: DeckMap, deck: Deck): Deck[] {
+function nextVersions(all: DeckMap, deck: Deck): Deck[] {
   const versions: Deck[] = [];
   let next = getDeck(all, deck.nextDeckId);
   while (next && next !== deck && !versions.includes(next)) {

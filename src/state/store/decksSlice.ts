@@ -12,7 +12,7 @@ export interface DraftState {
 }
 
 /** Every deck version that the device knows: the user's own, and copies of those on the deck website. */
-export interface DecksState {
+interface DecksState {
   /** By the `uuid` of the version's `DeckId`. */
   all: Record<string, Deck>;
   /** Local decks that their copy on the deck website replaced. */

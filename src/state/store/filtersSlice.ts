@@ -4,7 +4,7 @@ import type { SortType } from '@/model/sort';
 import { sliceReducer, without } from './sliceReducer';
 
 /** Filters and sorts of the card lists. */
-export interface FiltersState {
+interface FiltersState {
   /** Filter set id to the filters as the user changed them; no entry while nothing was changed. */
   all: Record<string, FilterState>;
   defaults: Record<string, FilterState>;

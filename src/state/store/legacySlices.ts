@@ -4,11 +4,11 @@ import { type Handlers, sliceReducer } from './sliceReducer';
 
 /** What state of layout version 0 kept by numeric ids. Only the migration reads it, and empties it. */
 
-export interface LegacyCampaignsState {
+interface LegacyCampaignsState {
   all: Record<string, LegacyCampaign>;
   chaosBagResults: Record<string, ChaosBagResults>;
 }
-export interface LegacyDecksState {
+interface LegacyDecksState {
   all: Record<string, LegacyDeck>;
   myDecks: number[];
   replacedLocalIds: Record<string, number>;
@@ -17,7 +17,7 @@ export interface LegacyDecksState {
   error: string | null;
   lastModified?: string;
 }
-export interface LegacyGuidesState {
+interface LegacyGuidesState {
   all: Record<string, LegacyGuide>;
 }
 

@@ -2,7 +2,7 @@ import type { Pack } from '@/model/card';
 import { markKeys, sliceReducer } from './sliceReducer';
 
 /** The packs, and what the user said about them. */
-export interface PacksState {
+interface PacksState {
   all: Pack[];
   /** The fan-made ones. */
   custom: Pack[];

@@ -114,7 +114,7 @@ function readEntries(plan: Plan, entries: ReadonlyMap<string, string>) {
   return { slices, repaired, damaged };
 }
 
-export interface Persistor {
+interface Persistor {
   /**
    * Resolves when the state is as the user left it; nothing is saved before. Reading starts when this is first asked
    * for, so hold the lock of the only tab by then. Rejects when the device can't be read: ask again to try again.

@@ -1,6 +1,6 @@
 import { sliceReducer } from './sliceReducer';
 
-export interface SignInState {
+interface SignInState {
   /** A sign-in or sign-out is running. */
   loading: boolean;
   /** Signed in. */

@@ -2,7 +2,7 @@ import type { ActionOf, ActionType, StoreAction } from '@/model/actions';
 
 /** What a slice does for each type of action that it handles. */
 export type Handlers<S> = { [T in ActionType]?: (state: S, action: ActionOf<T>) => S };
-export type SliceReducer<S> = (state: S | undefined, action: StoreAction) => S;
+type SliceReducer<S> = (state: S | undefined, action: StoreAction) => S;
 
 /** A slice stays the same object for every action without a handler. */
 export const sliceReducer =

@@ -2,7 +2,7 @@ import type { TrackedQuery } from '@/model/actions';
 import { sliceReducer, without } from './sliceReducer';
 
 /** Changes sent to the account backend that weren't answered yet. */
-export interface TrackedQueriesState {
+interface TrackedQueriesState {
   byId: Record<string, TrackedQuery>;
   /** In the order in which they were sent. */
   ids: string[];

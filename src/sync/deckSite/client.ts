@@ -6,7 +6,7 @@ import { type Answer, ask, type Form, withForm } from './http';
 import { makeOnce, Refused } from './makeOnce';
 import { getAccessToken, renewAccessToken } from './tokens';
 
-export interface DeckValues {
+interface DeckValues {
   name: string;
   slots: Slots;
   ignoreDeckLimitSlots?: Slots;
@@ -20,7 +20,7 @@ export interface DeckValues {
   tags?: string;
 }
 
-export type DeckList =
+type DeckList =
   | { cacheHit: true }
   /** `ids` also names the entries that could not be read: those decks aren't gone. */
   | { cacheHit: false; lastModified?: string; decks: Deck[]; ids: ReadonlySet<number> };

@@ -5,7 +5,7 @@ import { watchedFetch } from '../watchedFetch';
 /** Fields without a value are left out. */
 export type Form = Readonly<Record<string, string | number | undefined>>;
 
-export const encodeParams = (form: Form): string =>
+const encodeParams = (form: Form): string =>
   Object.entries(form)
     .flatMap(([name, value]) => (value === undefined ? [] : `${encodeURIComponent(name)}=${encodeURIComponent(value)}`))
     .join('&');

@@ -31,7 +31,7 @@ interface LatestEntry {
 
 type ListChange = (decks: Reference[]) => Reference[];
 
-export interface NewVersion extends DeckKey {
+interface NewVersion extends DeckKey {
   investigator: string;
   vodarozer_user?: number | null;
   content: unknown;

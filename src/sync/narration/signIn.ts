@@ -10,7 +10,7 @@ import { watchedFetch } from '../watchedFetch';
 const ENTRY = 'murmurel';
 
 export const getAccessToken = (): Promise<string | null> => secureStore.get(ENTRY);
-export const saveAuthResponse = (token: string): Promise<void> => secureStore.set(ENTRY, token);
+const saveAuthResponse = (token: string): Promise<void> => secureStore.set(ENTRY, token);
 export const signOutFlow = (): Promise<void> => secureStore.remove(ENTRY);
 
 type Refusal = { success: false; error: string };

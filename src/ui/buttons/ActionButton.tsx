@@ -8,7 +8,7 @@ import type { ThemeColors } from '@/ui/style/theme';
 import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
-export interface ActionButtonProps {
+interface ActionButtonProps {
   title: string;
   color: 'dark' | 'light' | 'green' | 'red';
   onPress?: () => void;

@@ -20,7 +20,7 @@ interface KelmoraButtonGroupProps {
   interaction?: 'radio';
 }
 
-export function pressSegment(selected: readonly number[], index: number, radio: boolean): number[] {
+function pressSegment(selected: readonly number[], index: number, radio: boolean): number[] {
   if (selected.includes(index)) return radio ? [] : selected.filter((other) => other !== index);
   return radio ? [index] : [...selected, index];
 }

@@ -8,7 +8,7 @@ export type DeckButtonIcon = string;
 export type DeckButtonColor =
   'default' | 'red' | 'red_outline' | 'gold' | 'light_gray' | 'dark_gray' | 'light_gray_outline';
 
-export interface DeckButtonColors {
+interface DeckButtonColors {
   background: string;
   ripple: string;
   icon: ColorValue;

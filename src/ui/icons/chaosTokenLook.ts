@@ -9,7 +9,7 @@ export type ChaosTokenKey = ChaosToken | 'tap' | 'more' | 'odds' | 'bag' | 'anot
 export type ChaosTokenSize = 'small' | 'tiny' | 'extraTiny';
 
 export const SMALL_TOKEN_SIZE = TINY_PHONE ? 48 : 64;
-export const TINY_TOKEN_SIZE = 48;
+const TINY_TOKEN_SIZE = 48;
 export const EXTRA_TINY_TOKEN_SIZE = 36;
 
 /** The diameter in points. */

@@ -2,7 +2,7 @@ import { type ComponentType, memo } from 'react';
 import { type ColorValue, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
 
 /** What an icon set reads of the "selection" document of its font. */
-export interface GlyphMap {
+interface GlyphMap {
   icons: { properties: { name: string; code: number } }[];
   preferences: { fontPref: { metadata: { fontFamily: string } } };
 }

@@ -28,7 +28,7 @@ export interface Root {
 /** The parameters of our routes: a screen's id, or the first id of a modal's stack. */
 export type StackRoutes = { screen: { id: ComponentId } };
 export type RootRoutes = { root: undefined; modal: { first: ComponentId } };
-export type AnyState = NavigationState | PartialState<NavigationState>;
+type AnyState = NavigationState | PartialState<NavigationState>;
 const idOf = (params: unknown) => (params as { id?: ComponentId } | undefined)?.id;
 export const firstOf = (params: unknown) => (params as { first?: ComponentId } | undefined)?.first;
 

@@ -31,7 +31,7 @@ type Untyped = [props?: object, options?: ScreenOptions];
  * Opens and closes screens by name. A screen's code is loaded when it is first opened, so it may show a moment after
  * the call; calls on screens that have been closed meanwhile do nothing.
  */
-export interface Shell {
+interface Shell {
   /** Puts a screen on the stack that holds `from`, which is a screen's id or a tab's. */
   push<N extends BuiltScreen>(from: ComponentId, name: N, ...opening: Opening<N>): void;
   /** Takes the top screen off the stack that holds `id`. */
@@ -60,7 +60,7 @@ export interface Shell {
 }
 
 /** Drawn around every screen, overlay and top-bar component. */
-export type ScreenWrapper = ComponentType<{ name: ScreenName; children: ReactNode }>;
+type ScreenWrapper = ComponentType<{ name: ScreenName; children: ReactNode }>;
 
 type Loaded = NonNullable<OpenScreen['component']> & { options?: ScreenOptions | ((props: object) => ScreenOptions) };
 

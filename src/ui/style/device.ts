@@ -12,7 +12,7 @@ export const TINY_PHONE = Dimensions.get('window').width < 375;
 const screen = Dimensions.get('screen');
 const screenRatio = Math.max(screen.width, screen.height) / Math.min(screen.width, screen.height);
 /** iPhones with a notch are the long ones. */
-export const HAS_NOTCH = isIOS && !isTablet && screenRatio > 2;
+const HAS_NOTCH = isIOS && !isTablet && screenRatio > 2;
 
 /** Height over width of a card image. */
 export const CARD_RATIO = 1.4;

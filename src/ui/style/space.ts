@@ -2,7 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native';
 import { isTablet } from './device';
 
 export const isBig = false;
-export const sizeScale = isTablet ? 1.5 : 1;
+const sizeScale = isTablet ? 1.5 : 1;
 export const xs = 4 * sizeScale;
 export const s = 8 * sizeScale;
 export const m = 16 * sizeScale;

@@ -159,7 +159,7 @@ export const LIGHT_THEME = {
 
 export type ThemeColors = typeof LIGHT_THEME;
 export type FactionColors = ThemeColors['faction']['neutral'];
-export type FactionWithColors = keyof ThemeColors['faction'];
+type FactionWithColors = keyof ThemeColors['faction'];
 
 /** The code itself when it has colours, else "neutral": new cards may have a class that the app doesn't know. */
 export const knownFaction = (code: string | undefined): FactionWithColors =>

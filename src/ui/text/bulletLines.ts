@@ -1,6 +1,6 @@
 import type { Found, Inline } from './markup';
 
-export interface BulletLine {
+interface BulletLine {
   /** Absent for the text between the points. */
   bullet?: Found;
   /** A point below another one. */

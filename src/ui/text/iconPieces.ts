@@ -1,4 +1,4 @@
-export type IconPiece = { text: string } | { icon: string };
+type IconPiece = { text: string } | { icon: string };
 
 /** Cuts a text at its bracketed names of symbols: "Spend [action]". A text of several lines has none. */
 export function iconPieces(text: string): IconPiece[] {

@@ -10,7 +10,7 @@ import { s, xs } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
 import { StackedCardCount } from './StackedCardCount';
 
-export interface CardQuantityProps {
+interface CardQuantityProps {
   code: string;
   count: number;
   countChanged: SlotActions;

@@ -89,7 +89,7 @@ interface CardToggleProps {
   label?: string;
 }
 
-export function CardToggle({ value, toggleValue, disabled, label }: CardToggleProps) {
+function CardToggle({ value, toggleValue, disabled, label }: CardToggleProps) {
   return (
     <View style={styles.control}>
       <KelmoraSwitch accessibilityLabel={label} value={value} onValueChange={toggleValue} disabled={disabled} />
@@ -97,7 +97,7 @@ export function CardToggle({ value, toggleValue, disabled, label }: CardTogglePr
   );
 }
 
-export function ShuffleButton({ onPress }: { onPress: () => void }) {
+function ShuffleButton({ onPress }: { onPress: () => void }) {
   const { colors } = useStyle();
   return (
     <View style={styles.control}>
@@ -108,7 +108,7 @@ export function ShuffleButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-export function DraftButton({ card, onPress }: { card: Card; onPress: (card: Card) => void }) {
+function DraftButton({ card, onPress }: { card: Card; onPress: (card: Card) => void }) {
   const { colors } = useStyle();
   const press = usePressCallback(() => onPress(card), 500);
   return (
@@ -121,7 +121,7 @@ export function DraftButton({ card, onPress }: { card: Card; onPress: (card: Car
 }
 
 /** "×2", or a change: "+2", "-1". */
-export function CardCount(props: { count: number; deltaCountMode?: boolean; showZeroCount?: boolean }) {
+function CardCount(props: { count: number; deltaCountMode?: boolean; showZeroCount?: boolean }) {
   const { count, deltaCountMode, showZeroCount } = props;
   const { typography } = useStyle();
   if (!count && !showZeroCount) return null;
@@ -129,7 +129,7 @@ export function CardCount(props: { count: number; deltaCountMode?: boolean; show
   return <Text style={[typography.menuText, styles.control]}>{`${sign}${count}`}</Text>;
 }
 
-export function DiscountComponent({ available, used }: { available: number; used: number }) {
+function DiscountComponent({ available, used }: { available: number; used: number }) {
   const { typography } = useStyle();
   return (
     <Text style={[typography.small, styles.control]}>

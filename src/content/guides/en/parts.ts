@@ -54,7 +54,7 @@ export const drawWeakness: GuideStep = {
 
 export const saveDecks: GuideStep = { id: 'save_decks', type: 'input', input: { type: 'save_decks', trauma: true } };
 
-export interface DifficultyLevel {
+interface DifficultyLevel {
   id: Difficulty;
   text: string;
   description?: string;

@@ -68,7 +68,7 @@ export const withMember = (party: Member[], member: Member): Member[] =>
     ? party.map((other) => (other.code === member.code ? { ...other, ...member } : other))
     : [...party, member];
 
-export type LogList = keyof CampaignLogTemplate;
+type LogList = keyof CampaignLogTemplate;
 
 export function logListOf(isCount: boolean, perInvestigator: boolean): LogList {
   if (perInvestigator) return isCount ? 'investigatorCounts' : 'investigatorSections';

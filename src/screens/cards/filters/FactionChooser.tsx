@@ -14,7 +14,7 @@ const ORDER = ['guardian', 'seeker', 'rogue', 'mystic', 'survivor', 'neutral', '
 const CLASSES: readonly string[] = CORE_FACTION_CODES;
 
 /** Cards of several classes can be asked for where classes and neutral cards are on offer. */
-export function factionButtons(factions: readonly string[]): string[] {
+function factionButtons(factions: readonly string[]): string[] {
   const multiclass = factions.includes('neutral') && factions.some((code) => CLASSES.includes(code));
   return [...factions, ...(multiclass ? ['multiclass'] : [])].sort((a, b) => ORDER.indexOf(a) - ORDER.indexOf(b));
 }

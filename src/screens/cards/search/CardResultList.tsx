@@ -58,7 +58,7 @@ interface CardResultListProps {
 }
 
 /** The height of each item, which its view keeps exactly. */
-export function itemHeight(item: FeedItem, fontScale: number, lang: string): number {
+function itemHeight(item: FeedItem, fontScale: number, lang: string): number {
   switch (item.type) {
     case 'button':
       return kelmoraButtonHeight(fontScale, lang);

@@ -46,12 +46,7 @@ interface NavigationOptions extends FilterScreenProps {
 }
 
 /** The top bar of a card search. */
-export function navigationOptions({
-  componentId,
-  lightButton,
-  mythosToggle,
-  ...filters
-}: NavigationOptions): ScreenOptions {
+function navigationOptions({ componentId, lightButton, mythosToggle, ...filters }: NavigationOptions): ScreenOptions {
   const { filterId } = filters;
   const color = lightButton ? 'white' : COLORS.M;
   const filter: TopBarButton = !isAndroid
@@ -79,7 +74,7 @@ export function navigationOptions({
 }
 
 /** The sort dialog of a card list, and what opens it. */
-export function useFilterSortDialog(filterId: string, screenType: string): [dialog: ReactNode, open: () => void] {
+function useFilterSortDialog(filterId: string, screenType: string): [dialog: ReactNode, open: () => void] {
   const [mythosMode] = useMythosMode(filterId);
   const [sorts, setSorts] = useCardSort(screenType, mythosMode);
   const [dialog, show] = useSortDialog(setSorts, sorts, mythosMode);

@@ -1,6 +1,6 @@
 import { translate } from '@/content/i18n/translate';
 
-export interface SearchButton {
+interface SearchButton {
   icon: string;
   title: string;
   onPress: () => void;

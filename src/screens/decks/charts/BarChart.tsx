@@ -4,7 +4,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { placeLabels } from './chartBars';
 
-export interface ChartBar {
+interface ChartBar {
   id: string;
   value: number;
   color: ColorValue;

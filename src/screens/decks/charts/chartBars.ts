@@ -15,7 +15,7 @@ export function costBars({ costHistogram }: Pick<ParsedDeck, 'costHistogram'>): 
   });
 }
 
-export interface FactionBar {
+interface FactionBar {
   faction: PlayerFactionCode;
   /** Copies of cards that belong to other classes too. */
   dual: number;

@@ -4,7 +4,7 @@ import type { Slots } from '@/model/deck';
 
 /** Drawing cards to see what a deck gives. Each copy of a card has a key of its own. */
 
-export interface DrawState {
+interface DrawState {
   /** The top comes first. */
   deck: readonly string[];
   /** The newest comes first. */

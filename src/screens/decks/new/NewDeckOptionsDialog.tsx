@@ -152,7 +152,7 @@ export function NewDeckOptionsDialog(props: PropsOf<'Deck.NewOptions'>) {
   );
 }
 
-export function specialDeckModeLabel(mode: SpecialDeckMode): string {
+function specialDeckModeLabel(mode: SpecialDeckMode): string {
   switch (mode) {
     case 'none':
       return translate`None`;

@@ -2,7 +2,7 @@ import type { MiniDeckModel } from '@/model/views';
 
 export const OTHER_CAMPAIGN = 'other_campaign';
 
-export interface DeckOffer {
+interface DeckOffer {
   singleInvestigator?: string;
   /** Codes of those who are in the party already, or out of the campaign for good. */
   hiddenInvestigators: readonly string[];

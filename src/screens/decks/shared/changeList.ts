@@ -13,7 +13,7 @@ export interface ChangeRow {
   control: CardRowControl;
 }
 
-export interface ChangeList {
+interface ChangeList {
   /** Level 0 cards that may still be added for nothing. */
   freeCards: number;
   /** The cards that grant discounts. */

@@ -78,7 +78,7 @@ export interface DeckToList {
   mayDraft: boolean;
 }
 
-export function sectionHeaderTitle(type: string, count: number): string {
+function sectionHeaderTitle(type: string, count: number): string {
   const header = translationContext('header');
   switch (type) {
     case 'asset':

@@ -8,7 +8,7 @@ import type { LatestDeckModel } from '@/model/views';
 import { usePlayerCards } from '@/state/cards/playerCards';
 import { useLanguage } from '@/state/settings/LanguageContext';
 
-export interface DeckVersion {
+interface DeckVersion {
   version: LatestDeckModel;
   /** What the version holds: as it is stored, or with what is unsaved. */
   edits: OpenDeckEdits;

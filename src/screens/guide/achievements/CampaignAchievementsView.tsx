@@ -27,7 +27,7 @@ function CampaignAchievements() {
 
 export const CampaignAchievementsView = withCampaignGuideContext<PropsOf<'Guide.Achievements'>>(CampaignAchievements);
 
-export function AchievementComponent({ achievement }: { achievement: CampaignAchievement }) {
+function AchievementComponent({ achievement }: { achievement: CampaignAchievement }) {
   const { id, title } = achievement;
   switch (achievement.type) {
     case 'binary':

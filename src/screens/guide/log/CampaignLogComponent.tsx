@@ -34,7 +34,7 @@ interface CampaignLogProps {
 }
 
 /** What the renderer of one type of section gets. */
-export interface LogSectionProps {
+interface LogSectionProps {
   definition: GuideLogSection;
   campaignLog: GuidedCampaignLog;
   width: number;

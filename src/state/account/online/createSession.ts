@@ -2,7 +2,7 @@ import { purgeStoredCaches } from '@/sync/storedCache';
 import { Connection } from './connection';
 import type { Surroundings } from './surroundings';
 
-export interface SessionOptions extends Surroundings {
+interface SessionOptions extends Surroundings {
   /** Tells the present state and then each change. */
   onConnected(listener: (isConnected: boolean) => void): void;
 }

@@ -32,7 +32,7 @@ import {
 
 type CampaignRow = api.MiniCampaignFragment | api.FullCampaignFragment;
 /** A version that isn't the latest one may have come without its surroundings. */
-export type DeckRow = api.BasicDeckFragment & Partial<api.LatestDeckFragment>;
+type DeckRow = api.BasicDeckFragment & Partial<api.LatestDeckFragment>;
 
 /** What is null, false, 0 or empty text is left out. */
 const setFields = (row: object, ...dropped: string[]) =>
@@ -42,14 +42,12 @@ const investigatorData = weakMapMemoize(
   (row: object): TraumaAndCardData => setFields(row, '__typename', 'id', 'campaign_id', 'investigator'),
 );
 
-export const campaignIdOf = ({ id, uuid }: { id: number; uuid: string }): CampaignId => ({
+const campaignIdOf = ({ id, uuid }: { id: number; uuid: string }): CampaignId => ({
   campaignId: uuid,
   serverId: id,
 });
 
-export function fragmentToDeckId(
-  row: Omit<api.IdDeckFragment, '__typename'> & { vodarozer_user?: number | null },
-): DeckId {
+function fragmentToDeckId(row: Omit<api.IdDeckFragment, '__typename'> & { vodarozer_user?: number | null }): DeckId {
   const { id: serverId, vodarozer_id: id, vodarozer_user, local_uuid } = row;
   return id && vodarozer_user
     ? { id, vodarozer_user, local: false, uuid: `${id}`, serverId }
@@ -82,7 +80,7 @@ function campaignRecord(row: CampaignRow): Campaign {
   }) as Campaign;
 }
 
-export class MiniCampaignRemote extends MiniCampaignLocal {
+class MiniCampaignRemote extends MiniCampaignLocal {
   override readonly remote = true;
   readonly owner_id: string;
 
@@ -98,7 +96,7 @@ const half = (row: api.MiniCampaignFragment): LinkedHalf => ({
   updatedAt: new Date(row.updated_at),
 });
 
-export class MiniLinkedCampaignRemote extends MiniLinkedCampaignLocal {
+class MiniLinkedCampaignRemote extends MiniLinkedCampaignLocal {
   override readonly remote = true;
   override readonly investigators: string[];
   readonly owner_id: string;
@@ -110,7 +108,7 @@ export class MiniLinkedCampaignRemote extends MiniLinkedCampaignLocal {
   }
 }
 
-export type ListedCampaignRow = NonNullable<
+type ListedCampaignRow = NonNullable<
   NonNullable<api.GetMyCampaignsQuery['users_by_pk']>['campaigns'][number]['campaign']
 >;
 
@@ -144,7 +142,7 @@ export class SingleCampaignRemote extends SingleCampaignLocal {
 }
 
 /** Nothing for an answer that this version of the app can't read. */
-export const unpackGuideInput = weakMapMemoize(({ payload, step, scenario, type }: api.GuideInputFragment) =>
+const unpackGuideInput = weakMapMemoize(({ payload, step, scenario, type }: api.GuideInputFragment) =>
   readGuideInput({ ...(payload as object), step: step || null, scenario: scenario || null, type }),
 );
 
@@ -186,7 +184,7 @@ const deckRecord = weakMapMemoize((content: unknown): Deck | undefined => {
   return readDeck({ ...content, tags: content.tags.filter((tag) => typeof tag === 'string').join(' ') });
 });
 
-export class LatestDeckRemote extends MiniDeckLocal implements LatestDeckModel {
+class LatestDeckRemote extends MiniDeckLocal implements LatestDeckModel {
   override readonly id: DeckId;
   readonly previousDeck?: Deck;
   readonly owner: { readonly id: string; readonly handle?: string };

@@ -28,7 +28,7 @@ import {
 } from './remoteModels';
 
 /** How the backend names a version of a deck within a campaign. */
-export const versionKey = (campaign_id: number, id: DeckId): DeckKey =>
+const versionKey = (campaign_id: number, id: DeckId): DeckKey =>
   id.local ? { campaign_id, local_uuid: id.uuid } : { campaign_id, vodarozer_id: id.id };
 
 /**

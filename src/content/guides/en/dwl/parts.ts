@@ -24,7 +24,7 @@ export const narration = (track: string, name: string): GuideNarration => ({
   lang: ['mrl', 'de', 'es', 'ru', 'pl'],
 });
 
-export const note = (id: Note): GuideEffect => ({
+const note = (id: Note): GuideEffect => ({
   type: 'campaign_log',
   section: 'campaign_notes',
   id,

@@ -7,7 +7,7 @@ import type { Subject } from './actions';
  * repetitions from 1, so they share no step: they would read each other's answers.
  */
 
-export interface Menu {
+interface Menu {
   question: GuideStep;
   /** All that the question leads to. */
   steps: GuideStep[];

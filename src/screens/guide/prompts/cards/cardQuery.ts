@@ -3,7 +3,7 @@ import { and, not, or, type Sql } from '@/carddb/sql';
 import type { CardQuery } from '@/content/guides/inputTypes';
 
 /** What a question about cards may draw on. */
-export interface CardSources {
+interface CardSources {
   /** The encounter sets that the scenario has gathered. */
   encounterSets: readonly string[];
   /** The cards in the decks of those who play it. */

@@ -12,7 +12,7 @@ import { CheckListFrame, type CheckListQuestion } from './CheckListFrame';
 import { CheckMark } from './CheckMark';
 import { useChecked } from './useChecked';
 
-export interface CheckListItem {
+interface CheckListItem {
   code: string;
   /** "[skull]" alone is drawn as that symbol. */
   name: string;

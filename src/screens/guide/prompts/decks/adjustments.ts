@@ -44,7 +44,7 @@ export function recordedAdjustments(answer: NumberChoices): Adjustments {
 }
 
 /** What the campaign log says of one investigator's cards. */
-export interface StoryCards {
+interface StoryCards {
   /** Every story asset of the campaign, with the copies that the investigator holds. */
   held: Slots;
   /** What the deck must gain or lose since it was last saved. */
@@ -53,7 +53,7 @@ export interface StoryCards {
   exiled: readonly string[];
 }
 
-export interface DeckPlan {
+interface DeckPlan {
   fixedExiles: Slots;
   /** All copies that leave the deck for good. */
   exiles: Slots;
