@@ -1,4 +1,6 @@
 import * as codes from '../../src/model/cardCodes';
+import { elderSign } from '../../src/model/tokenValues';
+import { makeInvestigator } from '../../test/cards';
 import type { Row } from '../graphql/tables';
 import { cardTables } from './build';
 
@@ -67,4 +69,14 @@ test('the set covers the kinds of cards that the app treats differently', () => 
   };
   expect(Object.keys(kinds).filter((kind) => !cards.some((card) => kinds[kind]?.(card)))).toEqual([]);
   expect(cards.filter((card) => card.subtype_code === 'basicweakness' && card.official).length).toBeGreaterThan(12);
+});
+
+test('the odds can read the elder sign of every investigator who has one', () => {
+  const read = (card?: Row) => {
+    const text = String(card?.real_text);
+    return elderSign(makeInvestigator(String(card?.code), { text, real_text: text }));
+  };
+  const signed = cards.filter((card) => card.type_code === 'investigator' && /\[elder_sign\]/.test(`${card.real_text}`));
+  expect(signed.filter((card) => !read(card).text).map(({ code }) => code)).toEqual([]);
+  expect(read(byCode.get('01003'))).toMatchObject({ value: { modifier: 2 } });
 });

@@ -34,24 +34,24 @@ const fewOthers = (faction: string, name: string): Option => ({
 });
 
 const TESSA: Text = [
-  '[reaction] When an enemy comes to your location: exhaust one of your assets and draw 1 card. (Once each round.)\n[elder_sign]: +1 for each exhausted asset of yours.',
-  '[reaction] Wenn ein Gegner an deinen Ort kommt: Erschöpfe einen deiner Vorteile und ziehe 1 Karte. (Einmal pro Runde.)\n[elder_sign]: +1 für jeden deiner erschöpften Vorteile.',
+  '[reaction] When an enemy comes to your location: exhaust one of your assets and draw 1 card. (Once each round.)\n[elder_sign] effect: +1 for each clue at your location.',
+  '[reaction] Wenn ein Gegner an deinen Ort kommt: Erschöpfe einen deiner Vorteile und ziehe 1 Karte. (Einmal pro Runde.)\n[elder_sign]-Effekt: +1 für jeden Hinweis an deinem Ort.',
 ];
 const MIKA: Text = [
-  '[reaction] When you pay for a card: owe up to 2 of its resources until your next turn begins.\n[elder_sign]: +2. You owe nothing any more.',
-  '[reaction] Wenn du eine Karte bezahlst: Bleibe bis zu 2 ihrer Ressourcen schuldig, bis dein nächster Zug beginnt.\n[elder_sign]: +2. Du bist nichts mehr schuldig.',
+  '[reaction] When you pay for a card: owe up to 2 of its resources until your next turn begins.\n[elder_sign] effect: +2. You owe nothing any more.',
+  '[reaction] Wenn du eine Karte bezahlst: Bleibe bis zu 2 ihrer Ressourcen schuldig, bis dein nächster Zug beginnt.\n[elder_sign]-Effekt: +2. Du bist nichts mehr schuldig.',
 ];
 const ILSE: Text = [
-  '[fast]: Name a chaos token. If it is drawn this turn, take 2 resources. (Once each round.)\n[elder_sign]: +1. Name another token.',
-  '[fast]: Nenne einen Chaosmarker. Wird er in diesem Zug gezogen, nimm 2 Ressourcen. (Einmal pro Runde.)\n[elder_sign]: +1. Nenne einen weiteren Marker.',
+  '[fast]: Name a chaos token. If it is drawn this turn, take 2 resources. (Once each round.)\n[elder_sign] effect: +1. Name another token.',
+  '[fast]: Nenne einen Chaosmarker. Wird er in diesem Zug gezogen, nimm 2 Ressourcen. (Einmal pro Runde.)\n[elder_sign]-Effekt: +1. Nenne einen weiteren Marker.',
 ];
 const PIM: Text = [
-  '[fast]: Hide until your next turn: enemies leave you alone, and you leave them alone. (Once each game.)\n[elder_sign]: +1, or +3 if no enemy is at your location.',
-  '[fast]: Verstecke dich bis zu deinem nächsten Zug: Gegner lassen dich in Ruhe und du sie. (Einmal pro Spiel.)\n[elder_sign]: +1, oder +3, wenn kein Gegner an deinem Ort ist.',
+  '[fast]: Hide until your next turn: enemies leave you alone, and you leave them alone. (Once each game.)\n[elder_sign] effect: +1, or +3 if no enemy is at your location.',
+  '[fast]: Verstecke dich bis zu deinem nächsten Zug: Gegner lassen dich in Ruhe und du sie. (Einmal pro Spiel.)\n[elder_sign]-Effekt: +1, oder +3, wenn kein Gegner an deinem Ort ist.',
 ];
 const JORUN: Text = [
-  '[reaction] When doom is placed on the agenda: heal 1 horror from an investigator. (Once each round.)\n[elder_sign]: +1 for each doom in play, at most +4.',
-  '[reaction] Wenn Verderben auf die Agenda gelegt wird: Heile 1 Horror von einem Ermittler. (Einmal pro Runde.)\n[elder_sign]: +1 für jedes Verderben im Spiel, höchstens +4.',
+  '[reaction] When doom is placed on the agenda: heal 1 horror from an investigator. (Once each round.)\n[elder_sign] effect: +1 for each doom in play, at most +4.',
+  '[reaction] Wenn Verderben auf die Agenda gelegt wird: Heile 1 Horror von einem Ermittler. (Einmal pro Runde.)\n[elder_sign]-Effekt: +1 für jedes Verderben im Spiel, höchstens +4.',
 ];
 
 const tessa = {
@@ -111,8 +111,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Miskatonic.',
     stats: [3, 5, 2, 2, 5, 9],
     text: [
-      '[fast]: Move 1 clue between two neighbouring locations. (Once each round.)\n[elder_sign]: +1 for each clue at your location.',
-      '[fast]: Verschiebe 1 Hinweis zwischen zwei benachbarten Orten. (Einmal pro Runde.)\n[elder_sign]: +1 für jeden Hinweis an deinem Ort.',
+      '[fast]: Move 1 clue between two neighbouring locations. (Once each round.)\n[elder_sign] effect: +1. Move 1 more clue.',
+      '[fast]: Verschiebe 1 Hinweis zwischen zwei benachbarten Orten. (Einmal pro Runde.)\n[elder_sign]-Effekt: +1. Verschiebe 1 weiteren Hinweis.',
     ],
     cards: ['01008', '01009'],
     options: [own('seeker'), upTo(2, 'mystic')],
@@ -150,8 +150,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Criminal. Gambler.',
     stats: [1, 4, 3, 4, 8, 6],
     text: [
-      'You may bet resources on your own tests.\n[elder_sign]: +2. If you succeed, your bet is paid back.',
-      'Du darfst Ressourcen auf deine eigenen Proben setzen.\n[elder_sign]: +2. Bei Erfolg erhältst du deinen Einsatz zurück.',
+      'You may bet resources on your own tests.\n[elder_sign] effect: +2. If you succeed, your bet is paid back.',
+      'Du darfst Ressourcen auf deine eigenen Proben setzen.\n[elder_sign]-Effekt: +2. Bei Erfolg erhältst du deinen Einsatz zurück.',
     ],
     cards: ['02010', '02011'],
     options: [own('rogue'), fewOthers('rogue', 'Rogue')],
@@ -173,8 +173,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Drifter.',
     stats: [2, 2, 3, 5, 6, 8],
     text: [
-      '[action]: Trade 2 cards of your hand for the bottom card of your discard pile.\n[elder_sign]: +2.',
-      '[action]: Tausche 2 Handkarten gegen die unterste Karte deines Ablagestapels.\n[elder_sign]: +2.',
+      '[action]: Trade 2 cards of your hand for the bottom card of your discard pile.\n[elder_sign] effect: +2.',
+      '[action]: Tausche 2 Handkarten gegen die unterste Karte deines Ablagestapels.\n[elder_sign]-Effekt: +2.',
     ],
     cards: ['02014', '02015'],
     options: [own('survivor'), fewOthers('survivor', 'Survivor')],
@@ -188,8 +188,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Sorcerer. Occult.',
     stats: [5, 2, 3, 2, 6, 8],
     text: [
-      '[fast]: Burn 1 charge of an asset to see in the dark: ignore your location until the round ends.\n[elder_sign]: +1 for each asset with charges.',
-      '[fast]: Verbrenne 1 Ladung eines Vorteils, um im Dunkeln zu sehen: Ignoriere deinen Ort bis zum Ende der Runde.\n[elder_sign]: +1 für jeden Vorteil mit Ladungen.',
+      '[fast]: Burn 1 charge of an asset to see in the dark: ignore your location until the round ends.\n[elder_sign] effect: +1 for each asset with charges.',
+      '[fast]: Verbrenne 1 Ladung eines Vorteils, um im Dunkeln zu sehen: Ignoriere deinen Ort bis zum Ende der Runde.\n[elder_sign]-Effekt: +1 für jeden Vorteil mit Ladungen.',
     ],
     cards: ['03014', '03015'],
     options: [own('mystic'), { trait: ['occult'], level: { min: 0, max: 0 } }],
@@ -203,8 +203,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Performer.',
     stats: [3, 3, 3, 3, 6, 6],
     text: [
-      '[action]: Take an asset back into your hand and play one of another class at no cost.\n[elder_sign]: +1 for each class among your assets.',
-      '[action]: Nimm einen Vorteil auf die Hand zurück und spiele einen einer anderen Klasse kostenlos.\n[elder_sign]: +1 für jede Klasse unter deinen Vorteilen.',
+      '[action]: Take an asset back into your hand and play one of another class at no cost.\n[elder_sign] effect: +1 for each class among your assets.',
+      '[action]: Nimm einen Vorteil auf die Hand zurück und spiele einen einer anderen Klasse kostenlos.\n[elder_sign]-Effekt: +1 für jede Klasse unter deinen Vorteilen.',
     ],
     cards: ['03018', '03019'],
     size: 35,
@@ -226,8 +226,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Wayfarer.',
     stats: [3, 3, 3, 3, 8, 6],
     text: [
-      'You never lose your way: ignore costs of moving.\n[elder_sign]: +1, or +3 outdoors.',
-      'Du verläufst dich nie: Ignoriere Kosten für Bewegung.\n[elder_sign]: +1, im Freien +3.',
+      'You never lose your way: ignore costs of moving.\n[elder_sign] effect: +1, or +3 outdoors.',
+      'Du verläufst dich nie: Ignoriere Kosten für Bewegung.\n[elder_sign]-Effekt: +1, im Freien +3.',
     ],
     cards: ['04014', '04015'],
     options: [
@@ -251,8 +251,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Detective.',
     stats: [2, 4, 4, 2, 8, 6],
     text: [
-      'Your first [[Insight]] event each round costs 1 resource less.\n[elder_sign]: +1. Put an [[Insight]] event from your discard pile under your deck.',
-      'Dein erstes [[Einsicht]]-Ereignis jeder Runde kostet 1 Ressource weniger.\n[elder_sign]: +1. Lege ein [[Einsicht]]-Ereignis aus deinem Ablagestapel unter dein Deck.',
+      'Your first [[Insight]] event each round costs 1 resource less.\n[elder_sign] effect: +1. Put an [[Insight]] event from your discard pile under your deck.',
+      'Dein erstes [[Einsicht]]-Ereignis jeder Runde kostet 1 Ressource weniger.\n[elder_sign]-Effekt: +1. Lege ein [[Einsicht]]-Ereignis aus deinem Ablagestapel unter dein Deck.',
     ],
     cards: ['05013', '05014'],
     size: 40,
@@ -267,8 +267,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Assistant. Scholar.',
     stats: [3, 5, 1, 3, 6, 8],
     text: [
-      '[reaction] After a deck is shuffled: look at its bottom card. (Once each round.)\n[elder_sign]: +1. Shuffle your deck.',
-      '[reaction] Nachdem ein Deck gemischt wurde: Sieh dir seine unterste Karte an. (Einmal pro Runde.)\n[elder_sign]: +1. Mische dein Deck.',
+      '[reaction] After a deck is shuffled: look at its bottom card. (Once each round.)\n[elder_sign] effect: +1. Shuffle your deck.',
+      '[reaction] Nachdem ein Deck gemischt wurde: Sieh dir seine unterste Karte an. (Einmal pro Runde.)\n[elder_sign]-Effekt: +1. Mische dein Deck.',
     ],
     cards: ['06008', '06009'],
     options: [
@@ -291,8 +291,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Chosen. Disciplined.',
     stats: [2, 2, 4, 4, 7, 7],
     text: [
-      'When your turn begins, choose the discipline that you follow; the others rest.\n[elder_sign]: +2. You may follow another discipline.',
-      'Wenn dein Zug beginnt, wähle die Disziplin, der du folgst; die anderen ruhen.\n[elder_sign]: +2. Du darfst einer anderen Disziplin folgen.',
+      'When your turn begins, choose the discipline that you follow; the others rest.\n[elder_sign] effect: +2. You may follow another discipline.',
+      'Wenn dein Zug beginnt, wähle die Disziplin, der du folgst; die anderen ruhen.\n[elder_sign]-Effekt: +2. Du darfst einer anderen Disziplin folgen.',
     ],
     cards: ['08015'],
     options: [own('guardian'), { ...upTo(3, 'mystic'), limit: 10 }],
@@ -306,8 +306,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Sportsman.',
     stats: [3, 2, 5, 2, 9, 5],
     text: [
-      'The first event that you play in a fight each round comes back to your hand.\n[elder_sign]: +1, or +3 in a fight.',
-      'Das erste Ereignis, das du jede Runde in einem Kampf spielst, kommt auf deine Hand zurück.\n[elder_sign]: +1, in einem Kampf +3.',
+      'The first event that you play in a fight each round comes back to your hand.\n[elder_sign] effect: +1, or +3 in a fight.',
+      'Das erste Ereignis, das du jede Runde in einem Kampf spielst, kommt auf deine Hand zurück.\n[elder_sign]-Effekt: +1, in einem Kampf +3.',
     ],
     cards: ['60102', '60103', '60104'],
     options: [
@@ -324,8 +324,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Clairvoyant.',
     stats: [2, 2, 2, 2, 5, 5],
     text: [
-      'Your deck holds cards of every class.\n[elder_sign]: +1 for each card of your hand that shares its class with no other.',
-      'Dein Deck enthält Karten jeder Klasse.\n[elder_sign]: +1 für jede Handkarte, die ihre Klasse mit keiner anderen teilt.',
+      'Your deck holds cards of every class.\n[elder_sign] effect: +1 for each card of your hand that shares its class with no other.',
+      'Dein Deck enthält Karten jeder Klasse.\n[elder_sign]-Effekt: +1 für jede Handkarte, die ihre Klasse mit keiner anderen teilt.',
     ],
     cards: ['89002', '89003'],
     size: 40,
@@ -404,8 +404,8 @@ export const INVESTIGATORS: Record<string, Investigator> = {
     traits: 'Lunatic.',
     stats: [4, 4, 1, 1, 9, 3],
     text: [
-      'Weaknesses that you draw are also company.\n[elder_sign]: +1 for each weakness you know.',
-      'Schwächen, die du ziehst, sind auch Gesellschaft.\n[elder_sign]: +1 für jede Schwäche, die du kennst.',
+      'Weaknesses that you draw are also company.\n[elder_sign] effect: +1 for each weakness you know.',
+      'Schwächen, die du ziehst, sind auch Gesellschaft.\n[elder_sign]-Effekt: +1 für jede Schwäche, die du kennst.',
     ],
     cards: ['zci_00005', 'zci_00006'],
     options: [upTo(5, 'neutral'), { ...upTo(2, ...CLASSES) }, { ...upTo(5, ...CLASSES), tag: ['the_insane'] }],
