@@ -5,6 +5,7 @@ import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { cardSectionHeaderHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 import { factionColors } from './factionLook';
 import type { CardSectionHeaderData } from './sectionHeader';
@@ -59,9 +60,9 @@ function SuperHeader({
     { height, backgroundColor: faction.background, borderColor: faction.border },
   ];
   const title = (
-    <Text accessibilityRole="header" numberOfLines={1} style={[typography.large, typography.white, styles.title]}>
+    <FittedText accessibilityRole="header" style={[typography.large, typography.white, styles.title]}>
       {superTitle}
-    </Text>
+    </FittedText>
   );
   if (!onPress) return <View style={style}>{title}</View>;
   return (

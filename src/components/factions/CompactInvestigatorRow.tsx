@@ -60,7 +60,7 @@ export function CompactInvestigatorRow(props: CompactInvestigatorRowProps) {
             border
           />
         )}
-        <View style={styles.names}>
+        <View style={[styles.names, !!props.badge && styles.pastBadge]}>
           <Text style={[typography.cardName, look]}>{name || investigator?.name}</Text>
           {detail ?? <Text style={[typography.cardTraits, look]}>{description ?? investigator?.subname}</Text>}
         </View>
@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: xs },
   left: { marginRight: s },
   names: { flex: 1, marginLeft: xs },
+  pastBadge: { marginLeft: s },
   right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginLeft: s },
 });

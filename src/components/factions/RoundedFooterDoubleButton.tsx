@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
 import { roundedFooterButtonHeight } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
+import { isCramped, s } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
 import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
@@ -29,7 +30,7 @@ export function RoundedFooterDoubleButton(props: RoundedFooterDoubleButtonProps)
 }
 
 function Half({ title, icon, onPress, left }: { title: string; icon: string; onPress?: () => void; left?: boolean }) {
-  const { colors, fontScale, typography } = useStyle();
+  const { colors, fontScale, typography, width } = useStyle();
   const height = roundedFooterButtonHeight(fontScale);
   return (
     <RippleTouchable
@@ -39,7 +40,8 @@ function Half({ title, icon, onPress, left }: { title: string; icon: string; onP
       style={[styles.half, left ? styles.leftCorner : styles.rightCorner]}
     >
       <View style={[styles.content, { height }]}>
-        <KelmoraButtonIcon icon={icon} color="dark" />
+        {/* The icon grows with the text and would take the room that the title needs to do so. */}
+        {isCramped(width, fontScale) ? null : <KelmoraButtonIcon icon={icon} color="dark" />}
         <FittedText style={[typography.button, styles.title, { color: colors.D20 }]}>{title}</FittedText>
       </View>
     </RippleTouchable>
@@ -52,6 +54,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   leftCorner: { borderBottomLeftRadius: 9 },
   rightCorner: { borderBottomRightRadius: 9 },
-  content: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, paddingRight: 2 },
-  title: { flexShrink: 1, marginLeft: 8 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: s, paddingLeft: 14, paddingRight: s },
+  title: { flexShrink: 1 },
 });

@@ -30,5 +30,5 @@ export function DeckBubbleHeader({ title, color, inverted, crossedOut }: DeckBub
 }
 
 const styles = StyleSheet.create({
-  bubble: { borderRadius: 16, minHeight: 32, paddingVertical: s, justifyContent: 'center' },
+  bubble: { borderRadius: 16, minHeight: 32, padding: s, justifyContent: 'center' },
 });
