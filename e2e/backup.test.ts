@@ -103,6 +103,17 @@ test('a backup takes everything to an empty browser, and later replaces nothing 
   await text(/^This backup holds no campaigns or decks/).waitFor();
 });
 
+test('the import tells which campaigns will show only with their account', async ({ page }) => {
+  const campaigns = [
+    { ...guidedCampaign('Friday table', 'dwl'), uuid: 'friday' },
+    { ...guidedCampaign('Shared table', 'dwl'), uuid: 'shared', serverId: 7 },
+  ];
+  await openTool(page, 'Backup Data');
+  await openBackup(page, { version: 1, campaigns, decks: [], guides: [] });
+  await front(page).text('New: (2 / 2)').waitFor();
+  expect(await page.getByText('Uploaded: sign in to its account to see it.').count()).toBe(1);
+});
+
 const cardDownload = (page: Page) =>
   page.waitForRequest((request) => /query getCards\(/.test(request.postData() ?? ''));
 

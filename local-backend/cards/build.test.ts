@@ -76,7 +76,9 @@ test('the odds can read the elder sign of every investigator who has one', () =>
     const text = String(card?.real_text);
     return elderSign(makeInvestigator(String(card?.code), { text, real_text: text }));
   };
-  const signed = cards.filter((card) => card.type_code === 'investigator' && /\[elder_sign\]/.test(`${card.real_text}`));
+  const signed = cards.filter(
+    (card) => card.type_code === 'investigator' && /\[elder_sign\]/.test(`${card.real_text}`),
+  );
   expect(signed.filter((card) => !read(card).text).map(({ code }) => code)).toEqual([]);
   expect(read(byCode.get('01003'))).toMatchObject({ value: { modifier: 2 } });
 });

@@ -63,10 +63,12 @@ export const MergeRow = memo(function MergeRow({ item, investigators, chosen, on
 
 type Texts = [name: string, description?: string];
 
-const campaignTexts = ({ campaign: { name, cycleCode } }: CampaignVerdict): Texts => [
-  name,
-  cycleCode === CUSTOM ? undefined : campaignName(cycleCode),
-];
+function campaignTexts({ campaign: { name, cycleCode, serverId } }: CampaignVerdict): Texts {
+  const cycle = cycleCode === CUSTOM ? undefined : campaignName(cycleCode);
+  // The list of campaigns takes these from the account, so importing one alone shows nothing.
+  const uploaded = serverId && translate`Uploaded: sign in to its account to see it.`;
+  return [name, [cycle, uploaded].filter(Boolean).join('\n') || undefined];
+}
 
 function deckTexts({ versions }: ChainVerdict, investigators: ReadonlyMap<string, Card>): Texts {
   const [{ name, investigator_code }] = versions;
