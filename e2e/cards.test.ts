@@ -29,6 +29,23 @@ test('cards are found by name and text, and one opens among the others', async (
   expect(await box.inputValue()).toBe('');
 });
 
+test('a key held at the edge scrolls the sort keys that a low screen hides into view', async ({ page }) => {
+  await page.setViewportSize({ width: 420, height: 500 });
+  await page.getByTestId('Bottom_Cards').click();
+  await heading(page, 'Investigator').waitFor();
+  await button(page, 'Sort').click();
+  const label = (text: string) => page.getByText(text, { exact: true });
+  // waits until the dialog stands still
+  await label('Type').hover();
+  const edge = (await button(page, 'Cancel').boundingBox())?.y ?? 0;
+  const lastKey = async () => (await label('Card number').boundingBox())?.y;
+  expect(await lastKey()).toBeGreaterThan(edge);
+  await page.mouse.down();
+  await page.mouse.move(200, edge - 20, { steps: 10 });
+  // the key makes room for the held one, which alone would not bring it this far
+  await expect.poll(lastKey).toBeLessThan(edge - 50);
+});
+
 test('a list is sorted by keys that the user drags', async ({ page }) => {
   await page.getByTestId('Bottom_Cards').click();
   await heading(page, 'Investigator').waitFor();

@@ -36,7 +36,7 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
 
   const box = useRef<View>(null);
   const list = useRef<ScrollView>(null);
-  const view = useRef({ top: 0, bottom: 0, offset: 0, longest: 0 });
+  const view = useRef({ top: 0, bottom: 0, offset: 0, content: 0 });
   /** The row under the finger, and where both began. */
   const held = useRef<{ index: number; start: number; finger: number; offset: number }>(undefined);
 
@@ -50,7 +50,10 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   };
   const scrollAtEdge = () => {
     if (!held.current) return;
-    const { top, bottom, offset, longest } = view.current;
+    const { top, bottom, offset, content } = view.current;
+    // not measured yet
+    if (bottom === top) return;
+    const longest = Math.max(content - (bottom - top), 0);
     const { finger } = held.current;
     const step = finger < top + EDGE ? -STEP : finger > bottom - EDGE ? STEP : 0;
     const next = Math.min(Math.max(offset + step, 0), longest);
@@ -116,9 +119,11 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
         ref={list}
         bounces={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-          view.current.offset = contentOffset.y;
-          view.current.longest = contentSize.height - layoutMeasurement.height;
+        onContentSizeChange={(_width, height) => {
+          view.current.content = height;
+        }}
+        onScroll={({ nativeEvent }) => {
+          view.current.offset = nativeEvent.contentOffset.y;
         }}
       >
         {header}
