@@ -29,10 +29,10 @@ interface OutboxOptions {
   /** The backend will never take this write, and its effect is gone from the screens. */
   onRefused(): void;
   /** Called as a write goes out; what it returns is called when its answer is in the cache. */
-  onSend(): () => void;
+  onSend(): (applied?: WaitingWrite) => void;
 }
 
-type WaitingWrite = { [N in MutationName]: { name: N; variables: MutationVariables<N> } }[MutationName];
+export type WaitingWrite = { [N in MutationName]: { name: N; variables: MutationVariables<N> } }[MutationName];
 
 interface Write {
   id: string;
@@ -215,7 +215,7 @@ export class Outbox {
     if (this.isEnded) return false;
     this.writes.delete(write);
     this.confirm(() => row && update?.(cache, variables, row), !row);
-    onAnswer();
+    onAnswer(row ? ({ name: write.name, variables } as WaitingWrite) : undefined);
     if (!row) onRefused();
     // In this order, and before the next write of the key: whenever the app is stopped, the next start shows this
     // write, and repeats none that a later one has followed.

@@ -1,6 +1,8 @@
 import type { DocumentNode, TypedDocumentNode } from '@apollo/client';
 import * as api from '@/backend/api.generated';
 import type { AccountClient } from './clients';
+import type { WaitingWrite } from './outbox';
+import { RecentAnswers } from './recentAnswers';
 import type { StoredCache } from './storedCache';
 
 /** The questions that an account can ask, each with the subscription that keeps its answer up to date. */
@@ -64,6 +66,7 @@ const LULL = 500;
  */
 export class Reads {
   private readonly demands = new Map<string, Demand>();
+  private readonly recentAnswers = new RecentAnswers();
   private writes = 0;
   private pushes = 0;
   private repair: ReturnType<typeof setTimeout> | undefined;
@@ -133,9 +136,10 @@ export class Reads {
   }
 
   /** Call it as a write goes out, and what it returns when the answer is in the cache. */
-  writing(): () => void {
+  writing(): (applied?: WaitingWrite) => void {
     const { pushes } = this;
-    return () => {
+    return (applied) => {
+      if (applied) this.recentAnswers.note(applied);
       this.writes += 1;
       if (pushes !== this.pushes) this.repairSoon();
     };
@@ -160,6 +164,9 @@ export class Reads {
     const onData = (data: unknown) => {
       demand.failures = 0;
       this.pushes += 1;
+      if (name === 'getCampaignGuide' && this.recentAnswers.contradict(data as QueryData<typeof name>)) {
+        return this.repairSoon();
+      }
       this.take(name, variables, data, isFirst);
       isFirst = false;
     };

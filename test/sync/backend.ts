@@ -28,6 +28,8 @@ export class Backend {
   faultRate = 0;
   /** Decides in place of chance. */
   faultFor: ((name: string) => Fault | undefined) | undefined;
+  /** How much longer than answers the news of subscriptions takes. */
+  newsLag = 0;
   private readonly disk = memoryDisk();
   services = createServices({ disk: this.disk });
   private readonly sockets = new Map<() => void, Line>();
@@ -105,7 +107,7 @@ export class Backend {
       private receive?: (data: string) => unknown;
       private endOnServer?: () => unknown;
       private readonly up = backend.inOrder();
-      private readonly down = backend.inOrder();
+      private readonly down = backend.inOrder(() => backend.newsLag);
       private readonly cut = () => this.close(1006);
 
       constructor() {
@@ -143,10 +145,10 @@ export class Backend {
   }
 
   /** Delays steps, but never so that one overtakes another. */
-  private inOrder() {
+  private inOrder(lag = () => 0) {
     let due = 0;
     return (step: () => unknown) => {
-      due = Math.max(due + 1, Date.now() + this.delay());
+      due = Math.max(due + 1, Date.now() + this.delay() + lag());
       setTimeout(step, due - Date.now());
     };
   }

@@ -41,10 +41,7 @@ export function checkRestart({ backend }: World, before: Issued[], after: Issued
     answers
       .filter(({ user, variables }) => backend.isMember(user, variables.campaign_id))
       .map(({ variables }) => variables.step);
-  // Older news that crossed a write's answer hides it until the next news, and the kill may fall into that moment.
-  const wasHidden = (write: Issued) =>
-    !before.includes(write) && write.answeredTo && backend.rows('guide_input', { id: write.variables.id }).length;
-  expect(steps(after.filter((write) => !wasHidden(write))), 'answers shown after a restart').toEqual(steps(before));
+  expect(steps(after), 'answers shown after a restart').toEqual(steps(before));
 }
 
 /** A campaign that can be read shows the last waiting name, and exactly the answers that its waiting writes leave. */

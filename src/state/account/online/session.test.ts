@@ -196,6 +196,44 @@ describe('writes', () => {
     expect(phone.connection?.reads.read('getCampaign', { campaign_id: id.serverId })).toBeDefined();
   });
 
+  describe('with news that lags behind', () => {
+    const shown = ({ serverId = 0 }: CampaignId) =>
+      views(phone)
+        ?.guide(serverId)
+        ?.inputs(() => true)
+        .map((input) => [input.step, input.type === 'decision' && input.decision].join(' '));
+
+    test.each<[string, (writer: CampaignWriter) => unknown, string[]]>([
+      ['a next answer', (w) => w.setInput(decision('b'), 1), ['a true', 'b true']],
+      ['a changed answer', (w) => w.setInput(decision('a', false), 1), ['a false']],
+      ['an undo', (w) => w.undo('s'), []],
+    ])('%s holds at every moment', async (_, play, expected) => {
+      const [id] = await world.sharedCampaign();
+      world.backend.newsLag = 2000;
+      void phone.writer(id).setInput(decision('a'), 1);
+      play(phone.writer(id));
+      for (let waited = 0; waited < 8000; waited += 10) {
+        await world.pass(10);
+        expect(shown(id)).toEqual(expected);
+      }
+    });
+
+    test("a friend's undo that follows an answer at once still arrives", async () => {
+      const [id] = await world.sharedCampaign();
+      world.backend.newsLag = 1000;
+      void phone.writer(id).setInput(decision('a'), 1);
+      while (
+        !views(friend)
+          ?.guide(id.serverId)
+          ?.countInput(() => true)
+      )
+        await world.pass(10);
+      void friend.writer(id).undo('s');
+      await world.pass(10_000);
+      expect(shown(id)).toEqual([]);
+    });
+  });
+
   test('a write that fails for minutes holds back the later ones of its campaign', async () => {
     const [id] = await world.sharedCampaign();
     failing('addGuideInput');
