@@ -131,9 +131,10 @@ export function checkAtTheEnd(world: World, players: Players): void {
   for (const { uuid, serverId } of records) {
     const { answers, draws, putOut } = players.enteredIn(uuid);
     if (!serverId || putOut.has('everybody')) continue;
-    const steps = backend.rows('guide_input', { campaign_id: serverId }).map(({ step }) => step);
-    const owed = [...answers].filter(([, user]) => !putOut.has(user ?? '')).map(([step]) => step);
-    expect(steps, `answers of campaign ${serverId}`).toEqual(expect.arrayContaining(owed));
+    for (const [step, { user = '', serverId: campaign_id = serverId }] of answers) {
+      if (putOut.has(user)) continue;
+      expect(backend.rows('guide_input', { campaign_id, step }), `${step} in campaign ${campaign_id}`).toHaveLength(1);
+    }
 
     const drawn = devices
       .flatMap(({ issued }) => issued)
@@ -143,9 +144,10 @@ export function checkAtTheEnd(world: World, players: Players): void {
     expect(counted, 'draws').toBeGreaterThanOrEqual(drawn.filter(Boolean).length);
     expect(counted, 'draws').toBeLessThanOrEqual(drawn.reduce((sum, times) => sum + times, 0));
 
-    const rows = backend.rows('campaign_deck', { campaign_id: serverId });
-    for (const { user, versions } of players.decks.filter(({ campaignId }) => campaignId === uuid)) {
+    const decks = players.decks.filter(({ campaignId }) => campaignId === uuid);
+    for (const { user, versions, serverId: campaign_id = serverId } of decks) {
       if (putOut.has(user ?? '') || !versions.length) continue;
+      const rows = backend.rows('campaign_deck', { campaign_id });
       const chain = rows.filter(({ investigator }) => investigator === versions[0]?.investigator_code);
       const found = chain.map((row) => {
         const next = rows.find(({ id }) => id === row.next_deck_id)?.local_uuid;
@@ -155,10 +157,9 @@ export function checkAtTheEnd(world: World, players: Players): void {
         versions.map((deck, place) => [deck.uuid, deck.name, versions[place + 1]?.uuid]),
       );
     }
-    const played = players.decks.filter(({ versions, user }) => versions.length || putOut.has(user ?? ''));
     if (!putOut.size)
-      expect(rows, 'decks that were taken out').toHaveLength(
-        played.filter(({ campaignId }) => campaignId === uuid).flatMap(({ versions }) => versions).length,
+      expect(backend.rows('campaign_deck', { campaign_id: serverId }), 'decks that were taken out').toHaveLength(
+        decks.filter((deck) => (deck.serverId ?? serverId) === serverId).flatMap(({ versions }) => versions).length,
       );
   }
 }

@@ -12,8 +12,11 @@ import type { World } from './world';
 
 /** What the players have entered into one campaign and not taken back. */
 interface Entered {
-  /** Steps of answers, each with the user who gave it to the uploaded campaign. */
-  answers: Map<string, string | undefined>;
+  /**
+   * Steps of answers, each with the user who gave it to the uploaded campaign, and to which row: when one user leaves
+   * an upload unfinished and another uploads the same campaign, each has a row of it to play in.
+   */
+  answers: Map<string, { user?: string; serverId?: number }>;
   /** Before the upload. */
   draws: number;
   /** Whoever has left or been put out may have lost waiting writes and decks by right. */
@@ -24,8 +27,9 @@ interface Entered {
 interface PlayedDeck {
   device: Device;
   campaignId: string;
-  /** Who added it to the uploaded campaign. */
+  /** Who added it to the uploaded campaign, and to which row. */
   user: string | undefined;
+  serverId?: number;
   versions: Deck[];
 }
 
@@ -137,7 +141,7 @@ export class Players {
 
   private answer({ device, id, writer, entered }: Turn) {
     const step = `step ${this.count}`;
-    entered.answers.set(step, id.serverId ? device.user : undefined);
+    entered.answers.set(step, id.serverId ? { user: device.user, serverId: id.serverId } : {});
     void writer.setInput({ type: 'count', scenario: device.name, step, count: this.count }, 1);
   }
 
@@ -189,7 +193,7 @@ export class Players {
     );
     if (!played) {
       const deck = await this.world.newDeck(device, `9${this.count}`);
-      this.decks.push({ device, campaignId: id.campaignId, user, versions: [deck] });
+      this.decks.push({ device, campaignId: id.campaignId, serverId: id.serverId, user, versions: [deck] });
       void writer.addInvestigator(deck.investigator_code, getDeckId(deck));
       return;
     }
