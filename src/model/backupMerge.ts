@@ -47,11 +47,23 @@ export function mergeLocalCampaign(
   );
 }
 
+/**
+ * A backup doesn't move a campaign to an account: an upload of its time would go on and replace all that was played
+ * since, and a campaign that lives on this device would vanish from the list.
+ */
+function campaignToStore(campaign: Campaign, own: Campaign | undefined): Campaign {
+  const { serverId, unfinishedUpload: _, ...fields } = campaign;
+  if (own?.unfinishedUpload) return { ...fields, unfinishedUpload: own.unfinishedUpload };
+  return serverId && (!own || own.serverId) ? { ...fields, serverId } : fields;
+}
+
 export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: StoredRecords): CampaignVerdict[] {
   const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
   return campaigns.map((campaign) => {
     const guide = answers.get(campaign.uuid);
-    return { uuid: campaign.uuid, status: mergeLocalCampaign(campaign, guide, stored), campaign, guide };
+    const { uuid } = campaign;
+    const status = mergeLocalCampaign(campaign, guide, stored);
+    return { uuid, status, campaign: campaignToStore(campaign, stored.campaigns[uuid]), guide };
   });
 }
 

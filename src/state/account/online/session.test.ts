@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
+import { mergeCampaigns, recordsToStore } from '@/model/backupMerge';
 import type { CampaignId, GuideInput } from '@/model/campaign';
 import { type Deck, getDeckId } from '@/model/deck';
+import type { BackupRecords } from '@/model/readBackup';
 import type { LatestDeckModel } from '@/model/views';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
@@ -9,6 +11,7 @@ import { uploadActions } from '../../campaigns/uploadActions';
 import type { CampaignWriter } from '../../campaigns/writer';
 import { deckActions } from '../../decks/deckActions';
 import { dismissFailure, oldestFailure } from '../../failures';
+import { getBackupData } from '../../settings/backups';
 import { hashedText } from './deckCopies';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
@@ -342,6 +345,48 @@ describe('upload', () => {
     tablet.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns, decks: [], guides: [] });
     await expect(world.upload(tablet, local)).rejects.toThrow('already has this campaign');
     expect(tablet.campaigns()).toMatchObject([{ remote: true }]);
+  });
+
+  describe('and backups', () => {
+    const backUp = (device: Device): BackupRecords => JSON.parse(JSON.stringify(getBackupData(device.state)));
+    function restore(device: Device, backup: BackupRecords) {
+      const { campaigns_2, decks, guides } = device.state;
+      const stored = { campaigns: campaigns_2.all, decks: decks.all, guides: guides.all };
+      device.dispatch({
+        type: 'RESTORE_COMPLEX_BACKUP',
+        ...recordsToStore(mergeCampaigns(backup, stored), [], stored),
+      });
+    }
+
+    test('one that was made in the middle of it does not replace what was played since', async () => {
+      const id = world.newCampaign(phone);
+      void phone.writer(id).setInput(decision('a'), 1);
+      void phone.writer(id).drawToken('draw', ['skull']);
+      failing('uploadNewCampaign');
+      await expect(world.upload(phone, id)).rejects.toThrow();
+      const backup = backUp(phone);
+      world.backend.faultFor = undefined;
+      void phone.writer(id).setName('Changed');
+      const uploaded = await world.upload(phone, id);
+      void phone.writer(id).setInput(decision('b'), 1);
+      await world.pass(5000);
+
+      restore(tablet, backup);
+      await world.pass(1000);
+      await world.restart(tablet);
+      await world.pass(30_000);
+      expect(steps(uploaded)).toEqual(['a', 'b']);
+      expect(tablet.campaigns()).toMatchObject([{ id: uploaded, name: 'Changed' }]);
+    });
+
+    test('a campaign of the device stays listed when a copy that was uploaded elsewhere replaces it', async () => {
+      const id = world.newCampaign(phone);
+      restore(friend, backUp(phone));
+      void phone.writer(id).setName('Changed');
+      await world.upload(phone, id);
+      restore(friend, backUp(phone));
+      expect(friend.campaigns()).toMatchObject([{ name: 'Changed' }]);
+    });
   });
 
   test('a linked campaign is listed as one, and goes with both halves, but only when the backend agrees', async () => {
