@@ -85,6 +85,8 @@ export class Outbox {
     const write = { id, name, variables: JSON.parse(variablesJSON), optimisticResponse, stored };
     this.enqueue(write);
     cache.overlay(() => this.show(write));
+    // After a restart it shows only on top of its rows, which may have come a moment ago.
+    if (cache.isAhead) void cache.flush();
     return stored;
   }
 

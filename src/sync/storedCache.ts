@@ -42,6 +42,11 @@ export class StoredCache extends InMemoryCache {
     return (this as unknown as { optimisticData: NormalizedCache }).optimisticData;
   }
 
+  /** Whether it has taken in something whose storing hasn't begun. */
+  get isAhead(): boolean {
+    return this.timer !== undefined;
+  }
+
   /** Takes over the stored copy. One that can't be read is dropped: the backend still has everything. */
   async load(): Promise<void> {
     const start = prefixOf(this.userId).length;

@@ -199,6 +199,17 @@ describe('writes', () => {
     expect(phone.connection?.reads.read('getCampaign', { campaign_id: id.serverId })).toBeDefined();
   });
 
+  test('an answer to a guide that has only just arrived shows after a restart without the network', async () => {
+    const { campaignId, serverId } = await world.upload(phone, world.newCampaign(phone));
+    tablet.openCampaign(serverId);
+    while (!views(tablet)?.guide(serverId)) await world.pass(10);
+    tablet.setOnline(false);
+    await world.until(tablet.writer({ campaignId, serverId }).setInput(decision('a'), 1));
+    await world.restart(tablet);
+    const guide = views(tablet)?.guide(serverId);
+    expect(guide?.inputs(() => true)).toMatchObject([decision('a')]);
+  });
+
   describe('with news that lags behind', () => {
     const shown = ({ serverId = 0 }: CampaignId) =>
       views(phone)
