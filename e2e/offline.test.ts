@@ -83,7 +83,8 @@ test('a new build comes with the next start, and an open page keeps the files of
   release(3);
   await page.reload();
   expect(await shownBuild()).toBe('build-3');
-  await expect.poll(() => isThere(ofFirst)).toBe(false);
+  // not by asking for the file: a worker hands over only once it has been left alone
+  await expect.poll(() => keptFiles(page), { timeout: 150_000, interval: 500 }).not.toContain(`/${SCRIPTS}/${ofFirst}`);
 
   await page.context().setOffline(true);
   await page.reload();

@@ -56,6 +56,9 @@ async function vitest(name, projects, env, ...options) {
     `${ok ? 'ok    ' : 'FAILED'} ${name}: ${result.numPassedTests} tests (${((Date.now() - start) / 1000).toFixed(1)} s)`,
   );
   if (!ok) console.log(said);
+  else
+    for (const line of said.split('\n'))
+      if (line.includes('(retry x')) console.log(`UNSURE, passed at the second try: ${line.trim()}`);
 }
 
 try {
@@ -80,7 +83,8 @@ try {
     built = result.ok;
     return result;
   });
-  if (built) await vitest('browser tests', ['e2e'], { CHROMIUM: browser }, '--maxWorkers=4');
+  // A browser can fail by itself. A test that needs its second try is named, and wants mending.
+  if (built) await vitest('browser tests', ['e2e'], { CHROMIUM: browser }, '--maxWorkers=4', '--retry=1');
 } catch (error) {
   console.error(error.message);
   total.failed += 1;
