@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
 import { test } from './page';
-import { restart, restartWith } from './storedState';
+import { restart, restartWith, storedEntry } from './storedState';
 
 /** One card short of a legal deck. */
 const TWICE = ['01016', '01017', '01018', '01019', '01020', '01021', '01022', '01023', '01024', '01025']
@@ -60,4 +61,34 @@ test('the spirit deck offers to hide splash cards when the main deck has any', a
   await page.getByRole('button', { name: 'Add cards' }).filter({ visible: true }).nth(-2).click();
   await front(page, 'Edit Spirit Deck').waitFor();
   await page.getByRole('switch', { name: 'Hide splash cards' }).waitFor();
+});
+
+test('a signature card is added, a customization names a card from outside the deck, and both are saved', async ({
+  page,
+}) => {
+  await restartWith(page, { ignore_collection: true }, { a: { ...DECK, slots: { '09042': 1, ...DECK.slots } } });
+  await front(page, 'Almost There').click();
+  await button(page, 'Menu').click();
+  await front(page, 'Story assets and weaknesses').click();
+  await front(page, 'Edit Special Vuzid').waitFor();
+  await row(page, "Tessa's Old Flintlock").getByRole('button', { name: '+' }).click();
+  await row(page, "Tessa's Old Flintlock").getByText('×1').waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+
+  await front(page, 'Crow-Feather Pen').click();
+  await front(page, 'Name 1 card').click();
+  await front(page, 'Select additional cards').click();
+  await front(page, 'Select Vuzid').waitFor();
+  await page.getByRole('switch', { name: 'Rubbing of a Wall' }).click();
+  await page.getByRole('switch', { name: 'Almanac of Small Errors', disabled: true }).waitFor();
+  await expectAccessible(page);
+  await page.goBack();
+  await page.getByRole('button', { name: /^Name 1 card.*Rubbing of a Wall/ }).waitFor();
+  await page.goBack();
+  await button(page, 'Menu').waitFor();
+  await button(page, 'Done').click();
+  await expect
+    .poll(() => storedEntry(page, 'decks_2/all/a'))
+    .toMatchObject({ slots: { '98002': 1 }, meta: { cus_09042: '0|0|04022' } });
 });

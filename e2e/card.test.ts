@@ -61,3 +61,20 @@ test("a card's taboo page tells what the newest list and the earlier ones change
   await text(page, 'Limit 1 per investigator.').waitFor();
   await expectAccessible(page);
 });
+
+test('an investigator leads to the cards he may take, and a card to those who may take it', async ({ page }) => {
+  await restartWith(page, { ignore_collection: true, singleCardView: true });
+  await page.getByTestId('Bottom_Cards').click();
+  await button(page, /Bram Tolliver/).click();
+  await button(page, 'Deckbuilding Vuzid').click();
+  await button(page, /Fence Slat/).waitFor();
+  // it would stand above
+  expect(await button(page, /Bent Hairpin/).count()).toBe(0);
+  await expectAccessible(page);
+
+  await button(page, /Level: 3 Training Stick/).click();
+  await button(page, 'Investigators').click();
+  await button(page, /^Bram Tolliver/).waitFor();
+  expect(await button(page, /^Mika Dorn/).count()).toBe(0);
+  await expectAccessible(page);
+});

@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { test } from './page';
+import { expectAccessible } from './accessibility';
+import { front, test } from './page';
+import { restartWith } from './storedState';
 
 /** The number of cards that the filters leave, from the top bar. */
 const count = async (page: Page) =>
@@ -89,4 +91,62 @@ test('hurried fingers choose nothing by accident, and typing goes on while the l
   await page.getByRole('switch', { name: 'Weapon' }).click();
   await page.getByRole('switch', { name: 'Ally' }).waitFor({ state: 'detached' });
   expect(await traits.inputValue()).toBe('wea ');
+});
+
+test('encounter cards are narrowed by what enemies and locations have, and by pack', async ({ page }) => {
+  const { button, heading, text } = front(page);
+  await restartWith(page, { ignore_collection: true });
+  await page.getByTestId('Bottom_Cards').click();
+  await page.getByRole('switch', { name: 'Encounter Card Toggle' }).click();
+  await text('Aunt Marrow').waitFor();
+  await expectAccessible(page);
+
+  for (const { kind, title, choice, stays, goes } of [
+    { kind: 'Enemies', title: 'Enemy Filters', choice: 'Hunter', stays: 'Hungry Tenant', goes: 'Aunt Marrow' },
+    { kind: 'Locations', title: 'Location Filters', choice: 'Victory', stays: 'Graveyard', goes: 'Ferry Steps' },
+    {
+      kind: 'Packs',
+      title: 'Pack Filters',
+      choice: 'The Dunwich Legacy Campaign Expansion',
+      stays: 'Silence, Please',
+      goes: 'Aunt Marrow',
+    },
+  ]) {
+    await text(goes).waitFor();
+    await button('Filters').click();
+    await text(`${kind}: All`).click();
+    await heading(title).waitFor();
+    await page.getByRole('switch', { name: choice, exact: true }).click();
+    await expectAccessible(page);
+    await page.goBack();
+    await text(new RegExp(`^${kind}: (?!All)`)).waitFor();
+    await page.goBack();
+    await text(stays).waitFor();
+    await text(goes).waitFor({ state: 'hidden' });
+
+    await button('Filters').click();
+    await button('Clear').click();
+    await text(`${kind}: All`).waitFor();
+    await page.goBack();
+  }
+});
+
+test("a pack's spoilers are hidden among its cards until it is marked as played", async ({ page }) => {
+  const { button, text } = front(page);
+  const searchPack = async () => {
+    await button('Core Set').click();
+    await page.getByPlaceholder('Search for a card').filter({ visible: true }).fill('mill pond');
+  };
+  await page.getByTestId('Bottom_Account').click();
+  await text('Encounter Spoilers').click();
+  await searchPack();
+  await text('Show 1 spoiler').waitFor();
+  expect(await text('Mill Pond').count()).toBe(0);
+  await expectAccessible(page);
+
+  await page.goBack();
+  await page.getByRole('switch', { name: 'Core Set', exact: true }).click();
+  await expectAccessible(page);
+  await searchPack();
+  await text('Mill Pond').waitFor();
 });
