@@ -6,6 +6,8 @@ const PREFIX = 'app-files-';
 const OWN = PREFIX + BUILD;
 /** The export writes a digest of the content into these names, so any build's copy is the right one. */
 const NAMED_BY_CONTENT = /^\/(_expo|assets)\/.*[.-][0-9a-f]{32}[.@][^/]+$/;
+/** With a server at hand these are left to the browser, which starts its own copies much sooner than kept ones. */
+const FIRST_SCRIPTS = /\/(index|__common|__expo-metro-runtime)-[0-9a-f]{32}\.js$/;
 /** A network that swallows requests is as good as none. */
 const PAGE_WITHIN = 2000;
 
@@ -27,12 +29,18 @@ async function dropOldBuilds() {
   }
 }
 
+/** The page that the server has just sent. */
+let freshPage;
+
 /** The server's page comes first: that is how a start finds a new build. */
-async function page(request) {
+async function page({ request, resultingClientId }) {
   const fresh = fetch(request);
   const late = new Promise((done) => setTimeout(done, PAGE_WITHIN));
   const answer = await Promise.race([fresh, late]).catch(() => undefined);
-  if (answer && answer.status < 500) return answer;
+  if (answer && answer.status < 500) {
+    freshPage = resultingClientId;
+    return answer;
+  }
   return (await caches.match(PAGE, { cacheName: OWN, ignoreVary: true })) ?? fresh;
 }
 
@@ -47,6 +55,7 @@ self.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin) return;
-  if (request.mode === 'navigate' && pathname === PAGE) event.respondWith(page(request));
+  if (request.mode === 'navigate' && pathname === PAGE) event.respondWith(page(event));
+  else if (event.clientId === freshPage && FIRST_SCRIPTS.test(pathname)) return;
   else if (NAMED_BY_CONTENT.test(pathname)) event.respondWith(file(request, pathname));
 });
