@@ -1,6 +1,6 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { PlaceholderShade } from './PlaceholderShade';
 
 interface PlaceholderProps {
   /** Its size, form and ground. */
@@ -13,16 +13,9 @@ interface PlaceholderProps {
 export function Placeholder({ style, shade }: PlaceholderProps) {
   return (
     <View style={[style, styles.clip]}>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: shade }, FADE]} />
+      <PlaceholderShade color={shade} />
     </View>
   );
 }
-
-const FADE = {
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDuration: 1000,
-  animationIterationCount: 'infinite',
-  animationDirection: 'alternate',
-} as const;
 
 const styles = StyleSheet.create({ clip: { overflow: 'hidden' } });

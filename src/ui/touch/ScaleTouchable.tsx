@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Pressable } from './Pressable';
+import { TransitionView } from './TransitionView';
 
 interface ScaleTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   /** How much the content grows while pressed. */
@@ -34,13 +34,13 @@ export function ScaleTouchable({
         onPressOut?.(event);
       }}
     >
-      <Animated.View style={[style, TRANSITION, { transform: [{ scale: pressed ? activeScale : 1 }] }]}>
+      <TransitionView style={[style, TRANSITION, { transform: [{ scale: pressed ? activeScale : 1 }] }]}>
         {children}
-      </Animated.View>
+      </TransitionView>
     </Pressable>
   );
 }
 
 /** Tells the page's style sheet that a tint over the whole box would show at the corners. */
 const OWN_SHAPE: object = { dataSet: { shape: '' } };
-const TRANSITION = { transitionProperty: 'transform', transitionDuration: 120 } as const;
+const TRANSITION = { transitionProperty: 'transform', transitionDuration: '120ms' } as const;
