@@ -82,6 +82,7 @@ test('settings follow the account, also those changed offline before a restart',
   await openSettings(otherPage);
   for (const device of [otherPage, page]) {
     await expect.poll(() => collection(device).innerText()).toBe(after);
-    expect(await colorblind(device).isChecked()).toBe(false);
+    // a switch follows its value one drawing later
+    await expect.poll(() => colorblind(device).isChecked()).toBe(false);
   }
 });

@@ -42,7 +42,7 @@ test('filters count at once, reach the list, and are cleared together', async ({
   await page.getByRole('button', { name: 'Clear', exact: true }).click();
   await page.getByText('Assets: All').waitFor();
   await expect.poll(() => count(page)).toBe(all);
-  expect(await seeker.isChecked()).toBe(false);
+  await expect.poll(() => seeker.isChecked()).toBe(false);
 });
 
 test('a pack that the user marks as owned shows its cards, and a rule is found by its sub-rules', async ({ page }) => {

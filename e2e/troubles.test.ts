@@ -22,7 +22,7 @@ test('a change that can not be saved is told, and saved when there is room again
   await makeRoom.evaluate((restore) => restore());
   await warning.waitFor({ state: 'detached' });
   await restart(page);
-  expect(await setting.isChecked()).toBe(true);
+  await expect.poll(() => setting.isChecked()).toBe(true);
 });
 
 test('a failed update leaves a way on to the stored cards', async ({ page }) => {
