@@ -75,7 +75,7 @@ test('a deck is uploaded, edited, upgraded and deleted; another is made on the w
   await text('New Deck').click();
   // the list below names her too
   await text('Tessa Varn').and(page.locator(':not([inert] *)')).click();
-  expect(await page.getByRole('switch', { name: 'Create on VodarozER' }).isChecked()).toBe(true);
+  await expect.poll(() => page.getByRole('switch', { name: 'Create on VodarozER' }).isChecked()).toBe(true);
   await text('Create deck').click();
   await text('Not enough cards.').waitFor();
   expect(await onWebsite(await rename('Unsaved'))).toMatchObject({ name: 'The Adventures of Tessa Varn' });
