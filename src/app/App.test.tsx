@@ -54,6 +54,15 @@ test('another language builds all tabs anew, on the tab chosen last', async () =
   expect(language()).toBe('uk');
 });
 
+test('the page around the app takes the chosen theme, not that of the device', async () => {
+  const page = () => [document.documentElement.style.colorScheme, document.body.style.backgroundColor];
+  act(() => store.dispatch({ type: 'SET_THEME', theme: 'dark' }));
+  startApp();
+  await waitFor(() => expect(page()).toEqual(['dark', 'rgb(36, 48, 60)']));
+  act(() => store.dispatch({ type: 'SET_THEME', theme: 'light' }));
+  expect(page()).toEqual(['light', 'rgb(255, 251, 242)']);
+});
+
 test('a second start in the same process takes the place of the first', async () => {
   startApp();
   new App();

@@ -16,6 +16,7 @@ import { afterPaint } from '@/ui/navigation/afterPaint';
 import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { RootLayout } from '@/ui/navigation/options';
 import { shell } from '@/ui/navigation/shell';
+import { setPageLook } from '@/ui/style/pageLook';
 import { onSystemScheme, systemScheme } from '@/ui/style/systemScheme';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import { followAccount, provideSession } from './backendSession';
@@ -147,7 +148,10 @@ function lastRunCrashedEarly(): boolean {
 /** The look of everything that the shell draws; what is on screen follows at once. */
 function setDefaultOptions() {
   const dark = (getThemeOverride(store.getState()) ?? systemScheme()) === 'dark';
-  const { background, L30, M, D30, darkText, lightText, divider } = dark ? DARK_THEME : LIGHT_THEME;
+  const colors = dark ? DARK_THEME : LIGHT_THEME;
+  // before the screens: afterwards the browser would work out the styles of them all once more
+  setPageLook(dark, colors);
+  const { background, L30, M, D30, darkText, lightText, divider } = colors;
   shell.setDefaultOptions({
     topBar: {
       background: L30,

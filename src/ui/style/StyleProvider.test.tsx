@@ -55,14 +55,6 @@ test('follows theme, text size and language of the settings', () => {
   expect(style.darkMode).toBe(true);
 });
 
-test('the page around the app takes the chosen theme, not that of the device', () => {
-  const page = () => [document.documentElement.style.colorScheme, document.body.style.backgroundColor];
-  const dispatch = start();
-  expect(page()).toEqual(['dark', 'rgb(36, 48, 60)']);
-  dispatch({ type: 'SET_THEME', theme: 'light' });
-  expect(page()).toEqual(['light', 'rgb(255, 251, 242)']);
-});
-
 test('takes only the last of several quick changes of the system', () => {
   start();
   changeScheme('light');

@@ -1,9 +1,8 @@
-import { type ReactNode, useContext, useEffect, useMemo } from 'react';
+import { type ReactNode, useContext, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAppFontScale, useThemeOverride } from '@/state/settings/settings';
 import { ColumnLimit } from './column';
-import { setPageLook } from './pageLook';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
 import { useSystemScheme } from './systemScheme';
 import { DARK_THEME, LIGHT_THEME } from './theme';
@@ -20,7 +19,6 @@ export function StyleProvider({ children }: { children: ReactNode }) {
 
   const darkMode = (override ?? system) === 'dark';
   const colors = darkMode ? DARK_THEME : LIGHT_THEME;
-  useEffect(() => setPageLook(darkMode, colors), [darkMode, colors]);
 
   const italicFont = usePingFang ? 'PingFangTC-Light' : 'Alegreya-Italic';
   const boldItalicFont = usePingFang ? 'PingFangTC-Semibold' : 'Alegreya-ExtraBoldItalic';
