@@ -78,11 +78,10 @@ export type Fields<T> = { [K in keyof T]-?: Reader<T[K]> };
  * that this version of the app doesn't know stay as they are.
  */
 export function recordOf<T extends object>(fields: Fields<T>, ...needed: NoInfer<keyof T & string>[]): Reader<T> {
-  const readers = Object.entries<Reader<unknown>>(fields);
   return (value) => {
     if (!isRecord(value)) return undefined;
     let record = value;
-    for (const [key, read] of readers) record = withField(record, value, key, read(value[key]));
+    for (const key in fields) record = withField(record, value, key, fields[key](value[key]));
     return needed.every((key) => record[key] !== undefined) ? (record as T) : undefined;
   };
 }

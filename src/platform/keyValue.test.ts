@@ -16,6 +16,9 @@ vi.mock('expo-sqlite', () => ({
   },
 }));
 
+const early = vi.hoisted(() => new Map<string, Promise<Map<string, string> | undefined>>());
+vi.mock('./headStart', () => ({ headStart: { entries: early } }));
+
 // the form for phones, which this runner wouldn't choose by itself
 const { keyValue: deviceKeyValue } = await vi.importActual<typeof import('./keyValue')>('./keyValue.ts');
 
@@ -43,4 +46,19 @@ test.each([
   );
   await keyValue.remove('decks');
   expect(await keyValue.readAll('decks')).toEqual(new Map());
+});
+
+test('browser: what the page read ahead counts once, and never after a write or when it could not be read', async () => {
+  const [ahead, stored] = ['ahead', 'stored'].map((text) => new Map([['early/1', text]]));
+  early.set('early/', Promise.resolve(ahead));
+  await webKeyValue.set('early/1', 'stored');
+  expect(await webKeyValue.readAll('early/')).toEqual(stored);
+
+  early.set('early/', Promise.resolve(ahead)).set('early/1', Promise.resolve(ahead));
+  const read = async () => [await webKeyValue.readAll('early/'), await webKeyValue.get('early/1')];
+  expect(await read()).toEqual([ahead, 'ahead']);
+  expect(await read()).toEqual([stored, 'stored']);
+
+  early.set('early/', Promise.resolve(undefined)).set('early/1', Promise.resolve(undefined));
+  expect(await read()).toEqual([stored, 'stored']);
 });

@@ -1,3 +1,5 @@
+import { headStart } from './headStart';
+
 /** Milliseconds that a page which is closing or loaded anew gets to let go, before the user is told of it. */
 const PATIENCE = 500;
 
@@ -18,7 +20,7 @@ const take = (options: LockOptions) =>
  */
 export async function onlyTab(waiting: () => void): Promise<void> {
   // Without a time limit: a slow device would run over it and tell of a tab that isn't there.
-  if (await take({ ifAvailable: true })) return;
+  if ((await headStart?.locked) || (await take({ ifAvailable: true }))) return;
   // Again and again: a page that was left and is kept for "back" holds its lock until someone asks for it anew.
   while (!(await take({ signal: AbortSignal.timeout(PATIENCE) }))) waiting();
 }
