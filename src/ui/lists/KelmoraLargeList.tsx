@@ -14,6 +14,8 @@ interface KelmoraLargeListProps<T> {
   renderItem: (item: T) => ReactElement | null;
   /** The exact height of a row; with it the list never measures rows. */
   heightForItem?: (item: T) => number;
+  /** For tall rows: the list begins with as many as can be seen, and draws the others right after. */
+  leastRowHeight?: number;
   renderHeader?: () => ReactNode;
   renderFooter?: ReactElement | (() => ReactElement | null);
   refreshing: boolean;
@@ -92,7 +94,7 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
       onEndReachedThreshold={0.5}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      initialNumToRender={20}
+      initialNumToRender={props.leastRowHeight ? Math.ceil((height - searchHeight) / props.leastRowHeight) : 20}
       maxToRenderPerBatch={40}
       updateCellsBatchingPeriod={10}
       removeClippedSubviews

@@ -9,6 +9,8 @@ import { filterDecks } from './filterDecks';
 import { type DeckPress, ThinDeckListRow, type ThinDeckListRowProps } from './ThinDeckListRow';
 
 const PAGE = 10;
+/** With the usual size of text and one line of tags. */
+const LEAST_ROW_HEIGHT = 134;
 
 interface DeckListProps extends Pick<DeckListItemProps, 'deckToCampaign' | 'deckClicked' | 'editDeckTags'> {
   deckIds: readonly MiniDeckModel[];
@@ -49,6 +51,7 @@ export const DeckList = memo(function DeckList(props: DeckListProps) {
     <KelmoraLargeList
       data={shown}
       renderItem={renderItem}
+      leastRowHeight={LEAST_ROW_HEIGHT}
       renderHeader={renderHeader}
       renderFooter={footer(!decks.length)}
       refreshing={props.refreshing}
