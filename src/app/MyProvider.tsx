@@ -8,7 +8,7 @@ import { store } from '@/state/store/store';
 import { InvestigatorHeaderContext } from '@/ui/dialogs/InvestigatorHeaderContext';
 import type { ScreenName } from '@/ui/navigation/screens';
 import { StyleProvider } from '@/ui/style/StyleProvider';
-import { GestureRoot } from './GestureRoot';
+import { GestureRoot } from '@/ui/touch/GestureRoot';
 
 /** What every screen can read. Each open screen has a tree of its own; the objects that it hands out are shared. */
 function MyProvider({ children }: { children: ReactNode }) {

@@ -1,12 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, {
-  interpolateColor,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useMythosMode } from '@/state/cards/filters';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
@@ -15,6 +8,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { between, glide, useMotionValue } from '@/ui/touch/motion';
 import { Pressable } from '@/ui/touch/Pressable';
 
 const KNOB = 32;
@@ -25,11 +19,12 @@ export function MythosButton({ filterId }: { filterId: string; lightButton?: boo
   const [stored, store] = useMythosMode(filterId);
   const [on, setOn] = useState(stored);
   const latest = useRef(on);
-  const place = useSharedValue(on ? 1 : 0);
+  const place = useMotionValue(on ? 1 : 0);
   const move = (mode: boolean) => {
     latest.current = mode;
     setOn(mode);
-    place.value = withTiming(mode ? 1 : 0, { duration: 250 });
+    // an icon hands out no view that the phones' own driver could colour
+    glide(place, mode ? 1 : 0, 250, { useNativeDriver: false }).start();
   };
   useEffectUpdate(() => {
     if (stored !== latest.current) move(stored);
@@ -39,7 +34,7 @@ export function MythosButton({ filterId }: { filterId: string; lightButton?: boo
     move(mode);
     setTimeout(() => store(mode), 20);
   };
-  const knob = useAnimatedStyle(() => ({ transform: [{ translateX: place.value * (KNOB + 2.5) }] }), []);
+  const knob = { transform: [{ translateX: between(place, 0, KNOB + 2.5) }] };
   return (
     <Pressable
       accessibilityRole="switch"
@@ -61,16 +56,12 @@ MythosButton.WIDTH = 76 + (isAndroid ? s : 0);
 MythosButton.HEIGHT = 32;
 
 /** The icon over the knob has the colour that shows there; it changes in the middle of the way. */
-function Icon(props: { name: string; place: SharedValue<number>; from: string; to: string }) {
+function Icon(props: { name: string; place: Animated.Value; from: string; to: string }) {
   const { name, place, from, to } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: shared values are no dependencies
-  const color = useAnimatedStyle(
-    () => ({ color: interpolateColor(place.value, [0, 0.25, 0.75, 1], [from, from, to, to]) }),
-    [from, to],
-  );
+  const color = place.interpolate({ inputRange: [0, 0.25, 0.75, 1], outputRange: [from, from, to, to] });
   return (
     <View style={styles.icon}>
-      <AnimatedKelmoraIcon name={name} size={24} style={color} />
+      <AnimatedKelmoraIcon name={name} size={24} style={{ color }} />
     </View>
   );
 }

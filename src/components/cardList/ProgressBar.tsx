@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useStyle } from '@/ui/style/StyleContext';
+import { TransitionView } from '@/ui/touch/TransitionView';
 
 interface ProgressBarProps {
   /** From 0 to 1. */
@@ -16,14 +15,14 @@ const INSET = 1;
 export function ProgressBar({ fraction, duration }: ProgressBarProps) {
   const { colors, width } = useStyle();
   const full = width * 0.6;
-  const value = useSharedValue(0);
-  useEffect(() => {
-    value.value = fraction === 0 ? 0 : withTiming(fraction, duration ? { duration } : undefined);
-  }, [fraction, duration]);
-  const fill = useAnimatedStyle(() => ({ width: full * value.value }), [full]);
+  const fill = {
+    width: full * fraction,
+    transitionProperty: 'width',
+    transitionDuration: `${fraction ? duration || 300 : 0}ms`,
+  } as const;
   return (
     <View style={[styles.track, { width: full + 2 * INSET, borderColor: colors.lightText }]}>
-      <Animated.View style={[styles.fill, { backgroundColor: colors.lightText }, fill]} />
+      <TransitionView style={[styles.fill, { backgroundColor: colors.lightText }, fill]} />
     </View>
   );
 }

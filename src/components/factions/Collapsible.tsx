@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
+import { glide, useMotionValue } from '@/ui/touch/motion';
 
 const DURATION = 200;
 
@@ -13,11 +13,12 @@ export function Collapsible({ open, children }: { open: boolean; children: React
   const opened = useRef(open);
   opened.current ||= open;
 
-  const shown = useSharedValue(open ? 1 : 0);
-  const height = useSharedValue(0);
+  const shown = useMotionValue(open ? 1 : 0);
+  const height = useMotionValue(0);
   useEffectUpdate(() => {
     setResting(undefined);
-    shown.value = withTiming(open ? 1 : 0, { duration: DURATION });
+    // a height is beyond the phones' own driver
+    glide(shown, open ? 1 : 0, DURATION, { useNativeDriver: false }).start();
   }, [open]);
   useEffect(() => {
     if (!sliding) return;
@@ -25,13 +26,13 @@ export function Collapsible({ open, children }: { open: boolean; children: React
     return () => clearTimeout(timer);
   }, [open, sliding]);
 
-  const slide = useAnimatedStyle(() => ({ height: height.value * shown.value }), []);
+  const slide = useMemo(() => ({ height: Animated.multiply(height, shown) }), [height, shown]);
   if (!opened.current) return null;
   return (
     <Animated.View style={sliding ? [styles.clip, slide] : !open && styles.shut}>
       <View
         onLayout={({ nativeEvent }) => {
-          if (nativeEvent.layout.height) height.value = nativeEvent.layout.height;
+          if (nativeEvent.layout.height) height.setValue(nativeEvent.layout.height);
         }}
         style={sliding && styles.free}
       >

@@ -1,11 +1,10 @@
 import { type ReactNode, useMemo } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
 import { Pressable } from '@/ui/touch/Pressable';
+import { TransitionView } from '@/ui/touch/TransitionView';
 import { Collapsible } from './Collapsible';
 
 export interface CollapsibleFactionBlockProps {
@@ -48,22 +47,21 @@ export function CollapsibleFactionBlock(props: CollapsibleFactionBlockProps) {
 }
 
 /** The glyph points up: turned left while it is closed, and down while it is open. */
-const turn = (open: boolean) => ((open ? -180 : -90) * Math.PI) / 180;
-const EASE = Easing.bezier(0.42, 0, 1, 1);
+const turn = (open: boolean) => ({ transform: [{ rotate: open ? '-180deg' : '-90deg' }] });
+const TURNING = {
+  transitionProperty: 'transform',
+  transitionDuration: '200ms',
+  transitionTimingFunction: 'ease-in',
+} as const;
 
 function useArrow(open: boolean, color: ColorValue): ReactNode {
-  const angle = useSharedValue(turn(open));
-  useEffectUpdate(() => {
-    angle.value = withTiming(turn(open), { duration: 200, easing: EASE });
-  }, [open]);
-  const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.value}rad` }] }), []);
   return useMemo(
     () => (
-      <Animated.View style={[styles.arrow, turned]}>
+      <TransitionView style={[styles.arrow, TURNING, turn(open)]}>
         <AppIcon name="expand_less" size={36} color={color} />
-      </Animated.View>
+      </TransitionView>
     ),
-    [color, turned],
+    [color, open],
   );
 }
 

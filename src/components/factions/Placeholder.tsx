@@ -1,6 +1,6 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { PlaceholderShade } from './PlaceholderShade';
+import { keyframes, TransitionView } from '@/ui/touch/TransitionView';
 
 interface PlaceholderProps {
   /** Its size, form and ground. */
@@ -13,9 +13,14 @@ interface PlaceholderProps {
 export function Placeholder({ style, shade }: PlaceholderProps) {
   return (
     <View style={[style, styles.clip]}>
-      <PlaceholderShade color={shade} />
+      <TransitionView style={[StyleSheet.absoluteFill, FADE_IN, styles.again, { backgroundColor: shade }]} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ clip: { overflow: 'hidden' } });
+const FADE_IN = keyframes({ opacity: 0 }, { opacity: 1 });
+
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  again: { animationDuration: '1s', animationIterationCount: 'infinite', animationDirection: 'alternate' } as ViewStyle,
+});

@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
+import { GestureRoot } from '@/ui/touch/GestureRoot';
+import { keyframes, TransitionView } from '@/ui/touch/TransitionView';
 import { KeyboardSpace } from './KeyboardSpace';
 import { ModalLayer } from './ModalLayer';
 
@@ -59,8 +59,8 @@ function ShownModal({
   const here = bottom ? { transform: [{ translateY: 0 }] } : { opacity: 1 };
   return (
     <ModalLayer label={accessibilityLabel} leaving={leaving} onBack={dismiss}>
-      <GestureHandlerRootView style={[styles.fill, leaving && styles.noTouch]}>
-        <Animated.View
+      <GestureRoot style={[styles.fill, leaving && styles.noTouch]}>
+        <TransitionView
           style={[
             StyleSheet.absoluteFill,
             { backgroundColor: darkMode ? '#444444bf' : '#00000080' },
@@ -69,25 +69,24 @@ function ShownModal({
         >
           {/* no button: the browser would give it the focus, and Enter would close the dialog */}
           <View style={styles.fill} onStartShouldSetResponder={yes} onResponderRelease={dismiss} />
-        </Animated.View>
+        </TransitionView>
         <KeyboardSpace enabled={avoidKeyboard} style={[styles.fill, styles.through]}>
           <View style={[styles.fill, styles.through, styles.place, bottom && styles.bottom]}>
-            <Animated.View style={[styles.content, moving(leaving, away, here)]}>{children}</Animated.View>
+            <TransitionView style={[styles.content, moving(leaving, away, here)]}>{children}</TransitionView>
           </View>
         </KeyboardSpace>
         {/* also when an alert takes the place of another */}
         <DoubleTapShield key={accessibilityLabel} />
-      </GestureHandlerRootView>
+      </GestureRoot>
     </ModalLayer>
   );
 }
 
-const moving = (leaving: boolean, away: object, here: object) => ({
-  ...(leaving ? away : here),
-  animationName: leaving ? { from: here, to: away } : { from: away, to: here },
-  animationDuration: DURATION,
-  animationTimingFunction: leaving ? 'ease-in' : 'ease-out',
-});
+const moving = (leaving: boolean, away: object, here: object): object[] => [
+  leaving ? away : here,
+  leaving ? keyframes(here, away) : keyframes(away, here),
+  { animationDuration: `${DURATION}ms`, animationTimingFunction: leaving ? 'ease-in' : 'ease-out' },
+];
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

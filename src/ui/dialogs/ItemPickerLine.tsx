@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { haptic } from '@/platform/haptics';
 import { useStyle } from '@/ui/style/StyleContext';
 import { SwitchMark } from '@/ui/switches/KelmoraSwitch';

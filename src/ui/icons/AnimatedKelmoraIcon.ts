@@ -1,5 +1,5 @@
-import { createAnimatedComponent } from 'react-native-reanimated';
+import { Animated } from 'react-native';
 import { KelmoraIcon } from './KelmoraIcon';
 
 /** A `KelmoraIcon` whose style may follow animated values. */
-export const AnimatedKelmoraIcon = createAnimatedComponent(KelmoraIcon);
+export const AnimatedKelmoraIcon = Animated.createAnimatedComponent(KelmoraIcon);

@@ -1,9 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type AccessibilityActionEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { type AccessibilityActionEvent, Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useInterval } from '@/ui/hooks/useInterval';
 import { useStyle } from '@/ui/style/StyleContext';
+import { useMotionValue } from '@/ui/touch/motion';
+import { TransitionView } from '@/ui/touch/TransitionView';
+import { DragArea } from './DragArea';
 import { dropIndex, moveItem, shiftOf } from './dragOrder';
 
 interface DraggableListProps<T> {
@@ -20,6 +21,14 @@ interface DraggableListProps<T> {
   header?: ReactNode;
 }
 
+/** The row under the finger, and where both began. */
+interface Hold {
+  index: number;
+  start: number;
+  finger: number;
+  offset: number;
+}
+
 /** With the finger so close to an edge, the list scrolls by so much in each frame. */
 const EDGE = 32;
 const STEP = 6;
@@ -30,22 +39,22 @@ const STEPS: Readonly<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1, inc
 export function DraggableList<T>(props: DraggableListProps<T>) {
   const { data, renderItem, keyExtractor, labelOf, canDrag, onChanged, header } = props;
   const [drag, setDrag] = useState<{ from: number; to: number }>();
-  const distance = useSharedValue(0);
+  const distance = useMotionValue(0);
   const heights = useRef(new Map<string, number>());
   const heightOf = (item: T) => heights.current.get(keyExtractor(item)) ?? 0;
 
   const box = useRef<View>(null);
   const list = useRef<ScrollView>(null);
   const view = useRef({ top: 0, bottom: 0, offset: 0, content: 0 });
-  /** The row under the finger, and where both began. */
-  const held = useRef<{ index: number; start: number; finger: number; offset: number }>(undefined);
+  const held = useRef<Hold>(undefined);
 
-  /** Where the held row is now: the finger moves it, and so does the list that scrolls under it. */
+  /** How far the held row has come: the finger moves it, and so does the list that scrolls under it. */
+  const way = ({ start, finger, offset }: Hold) => finger - start + view.current.offset - offset;
   const follow = () => {
     if (!held.current) return;
-    const { index, start, finger, offset } = held.current;
-    distance.value = finger - start + view.current.offset - offset;
-    const to = dropIndex(data.map(heightOf), index, distance.value);
+    const { index } = held.current;
+    distance.setValue(way(held.current));
+    const to = dropIndex(data.map(heightOf), index, way(held.current));
     setDrag((old) => (old?.from === index && old.to === to ? old : { from: index, to }));
   };
   const scrollAtEdge = () => {
@@ -64,29 +73,25 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   };
   useInterval(scrollAtEdge, drag && 16);
 
-  const move = ({ absoluteY }: { absoluteY: number }) => {
-    if (held.current) held.current.finger = absoluteY;
+  const take = (index: number, finger: number) => {
+    held.current = { index, start: finger, finger, offset: view.current.offset };
+    follow();
+    box.current?.measureInWindow((_x, top, _width, height) => {
+      view.current = { ...view.current, top, bottom: top + height };
+    });
+  };
+  const move = (finger: number) => {
+    if (held.current) held.current.finger = finger;
     follow();
   };
-  const gestureOf = (index: number) =>
-    Gesture.Pan()
-      .runOnJS(true)
-      .minDistance(0)
-      .onBegin(({ absoluteY }) => {
-        held.current = { index, start: absoluteY, finger: absoluteY, offset: view.current.offset };
-        follow();
-        box.current?.measureInWindow((_x, top, _width, height) => {
-          view.current = { ...view.current, top, bottom: top + height };
-        });
-      })
-      .onStart(move)
-      .onUpdate(move)
-      .onFinalize((_event, done) => {
-        held.current = undefined;
-        setDrag(undefined);
-        const to = done ? dropIndex(data.map(heightOf), index, distance.value) : index;
-        if (to !== index) onChanged(moveItem(data, index, to));
-      });
+  const letGo = (done: boolean) => {
+    const hold = held.current;
+    held.current = undefined;
+    setDrag(undefined);
+    if (!hold || !done) return;
+    const to = dropIndex(data.map(heightOf), hold.index, way(hold));
+    if (to !== hold.index) onChanged(moveItem(data, hold.index, to));
+  };
 
   /** Without a finger: by the arrow keys, or by a screen reader's swipes. */
   const stepsOf = (item: T, index: number) => {
@@ -144,9 +149,9 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
           );
           if (!canDrag(item)) return row;
           return (
-            <GestureDetector key={key} gesture={gestureOf(index)}>
+            <DragArea key={key} onTake={(finger) => take(index, finger)} onMove={move} onLetGo={letGo}>
               {row}
-            </GestureDetector>
+            </DragArea>
           );
         })}
       </ScrollView>
@@ -154,10 +159,10 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   );
 }
 
-const MAKING_ROOM = { transitionProperty: 'transform', transitionDuration: 150 } as const;
+const MAKING_ROOM = { transitionProperty: 'transform', transitionDuration: '150ms' } as const;
 
 interface RowProps {
-  distance: SharedValue<number>;
+  distance: Animated.Value;
   held: boolean;
   /** How far it makes room; without a drag the rows stand in their new places at once. */
   shift: number | undefined;
@@ -167,21 +172,16 @@ interface RowProps {
 /** Its views stay the same ones when the drag begins: the browser would lose the finger with the view that it holds. */
 function Row({ distance, held, shift, children }: RowProps) {
   const { backgroundStyle, shadow } = useStyle();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: shared values are no dependencies
-  const style = useAnimatedStyle(
-    () => ({ transform: [{ translateY: held ? distance.value : 0 }, { scale: held ? 1.03 : 1 }] }),
-    [held],
-  );
   return (
-    <Animated.View style={style}>
-      <Animated.View
+    <Animated.View style={held && { transform: [{ translateY: distance }, { scale: 1.03 }] }}>
+      <TransitionView
         style={[
           held && [backgroundStyle, shadow.medium],
           shift !== undefined && [MAKING_ROOM, { transform: [{ translateY: shift }] }],
         ]}
       >
         {children}
-      </Animated.View>
+      </TransitionView>
     </Animated.View>
   );
 }

@@ -1,9 +1,9 @@
-import { type ReactNode, useCallback, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { searchBoxHeight } from '@/ui/metrics';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { between, glide, useMotionValue } from '@/ui/touch/motion';
 import { type BarScroll, scrollBar } from './barScroll';
 import { type OnSearchChange, SearchBox, type SearchBoxHandle } from './SearchBox';
 
@@ -27,20 +27,24 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
   const drawerHeight = advancedOptions?.height ?? 0;
 
   const [advancedOpen, setAdvancedOpen] = useState(false);
+  const [closing, setClosing] = useState(false);
   const bar = useRef<BarScroll>({ visible: true, decidedAt: 0 });
   const box = useRef<SearchBoxHandle>(null);
-  const shown = useSharedValue(1);
-  const opened = useSharedValue(0);
+  const shown = useMotionValue(1);
+  const opened = useMotionValue(0);
 
   const latest = useRef({ advancedOpen, fontScale, searchTerm });
   latest.current = { advancedOpen, fontScale, searchTerm };
 
-  const setVisible = useCallback((visible: boolean) => {
-    // under an open drawer the bar stays
-    if (visible === bar.current.visible || latest.current.advancedOpen) return;
-    bar.current = { ...bar.current, visible };
-    shown.value = withTiming(visible ? 1 : 0, { duration: 350 });
-  }, []);
+  const setVisible = useCallback(
+    (visible: boolean) => {
+      // under an open drawer the bar stays
+      if (visible === bar.current.visible || latest.current.advancedOpen) return;
+      bar.current = { ...bar.current, visible };
+      glide(shown, visible ? 1 : 0, 350).start();
+    },
+    [shown],
+  );
   const onScroll: OnScroll = useCallback(
     ({ nativeEvent }) => {
       const { fontScale: scale, searchTerm: term } = latest.current;
@@ -53,23 +57,19 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
   const showHeader = useCallback(() => setVisible(true), [setVisible]);
   const focus = useCallback(() => box.current?.focus(), []);
   const toggleAdvanced = () => {
-    opened.value = withTiming(advancedOpen ? 0 : 1, { duration: 250 });
+    glide(opened, advancedOpen ? 0 : 1, 250).start(({ finished }) => finished && setClosing(false));
+    setClosing(advancedOpen);
     setAdvancedOpen(!advancedOpen);
   };
 
-  const slide = useAnimatedStyle(
-    () => ({ transform: [{ translateY: advancedOpen ? 0 : interpolate(shown.value, [0, 1], [-height, 0]) }] }),
-    [advancedOpen, height],
-  );
-  const drawerSlide = useAnimatedStyle(
+  const { slide, drawerSlide, barShadow } = useMemo(
     () => ({
-      // shut, it can't be reached by keyboard
-      display: opened.value ? 'flex' : 'none',
-      transform: [{ translateY: interpolate(opened.value, [0, 1], [-(height + drawerHeight), height]) }],
+      slide: { transform: [{ translateY: between(shown, advancedOpen ? 0 : -height, 0) }] },
+      drawerSlide: { transform: [{ translateY: between(opened, -(height + drawerHeight), height) }] },
+      barShadow: { opacity: Animated.multiply(between(opened, 1, 0), shown) },
     }),
-    [height, drawerHeight],
+    [shown, opened, advancedOpen, height, drawerHeight],
   );
-  const barShadow = useAnimatedStyle(() => ({ opacity: (1 - opened.value) * shown.value }), []);
   return (
     <View style={styles.area}>
       {/* first, as the tab key finds it; drawn over the list all the same */}
@@ -84,7 +84,8 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
           toggleAdvanced={advancedOptions && toggleAdvanced}
           advancedOpen={advancedOpen}
         />
-        {advancedOptions ? (
+        {/* shut, it can't be reached by keyboard */}
+        {advancedOptions && (advancedOpen || closing) ? (
           <Animated.View style={[styles.drawer, backgroundStyle, shadow.medium, { height: drawerHeight }, drawerSlide]}>
             <View style={{ height: drawerHeight }}>{advancedOptions.controls}</View>
           </Animated.View>

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type ColorValue, type PressableProps, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { Animated, type ColorValue, type PressableProps, StyleSheet, View } from 'react-native';
 import { haptic } from '@/platform/haptics';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';

@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { isAndroid } from '@/ui/style/device';
 import { Pressable } from './Pressable';
+import { keyframes, TransitionView } from './TransitionView';
 
 interface RippleTouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   rippleColor: ColorValue;
@@ -75,7 +75,7 @@ function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...p
     >
       {drop ? (
         <View style={[StyleSheet.absoluteFill, styles.noTouch]}>
-          <Animated.View
+          <TransitionView
             key={drop.id}
             style={[
               {
@@ -89,6 +89,7 @@ function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...p
                 opacity: pressed ? 1 : 0,
               },
               SPREAD,
+              TIMES,
             ]}
           />
         </View>
@@ -98,12 +99,12 @@ function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...p
   );
 }
 
-const SPREAD = {
-  animationName: { from: { transform: [{ scale: 0.1 }] }, to: { transform: [{ scale: 1 }] } },
-  animationDuration: 280,
+const SPREAD = keyframes({ transform: [{ scale: 0.1 }] }, { transform: [{ scale: 1 }] });
+const TIMES = {
+  animationDuration: '280ms',
   animationTimingFunction: 'ease-out',
   transitionProperty: 'opacity',
-  transitionDuration: 350,
+  transitionDuration: '350ms',
 } as const;
 
 const styles = StyleSheet.create({ clip: { overflow: 'hidden' }, noTouch: { pointerEvents: 'none' } });

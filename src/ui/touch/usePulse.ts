@@ -1,27 +1,18 @@
-import { useCallback } from 'react';
-import {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import { useCallback, useMemo } from 'react';
+import { Animated, Easing } from 'react-native';
+import { glide, useMotionValue } from './motion';
 
 /** A style that scales its view, and what makes it swell and settle once. */
 export function usePulse() {
-  const scale = useSharedValue(1);
-  const style = useAnimatedStyle(() => ({ transform: [{ scale: scale.value }] }), []);
-  const pulse = useCallback((delay = 0) => {
-    cancelAnimation(scale);
-    scale.value = withDelay(
-      delay,
-      withSequence(
-        withTiming(1.15, { duration: 150, easing: Easing.elastic(2) }),
-        withTiming(1, { duration: 100, easing: Easing.elastic(1) }),
-      ),
-    );
-  }, []);
+  const scale = useMotionValue(1);
+  const style = useMemo(() => ({ transform: [{ scale }] }), [scale]);
+  const pulse = useCallback(
+    (delay = 0) =>
+      Animated.sequence([
+        glide(scale, 1.15, 150, { delay, easing: Easing.elastic(2) }),
+        glide(scale, 1, 100, { easing: Easing.elastic(1) }),
+      ]).start(),
+    [scale],
+  );
   return { style, pulse };
 }
