@@ -47,14 +47,6 @@ export async function exportApp(folder, platforms, settings = {}, project = root
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (said += data));
   const code = await new Promise((done) => child.on('close', done));
   if (code !== 0) throw new Error(`The app could not be built:\n${said}`);
-  if (platforms.includes('web')) startFirst(join(folder, 'index.html'));
-}
-
-/** The page runs the code of the start while it still reads the code that only screens share (see allScripts.web.ts). */
-function startFirst(page) {
-  const [shared, start] = ['__common', 'index'].map((name) => `<script src="[^"]*/${name}-[^"]*" defer></script>`);
-  const html = readFileSync(page, 'utf8').replace(new RegExp(`(${shared})(${start})`), '$2$1');
-  writeFileSync(page, html);
 }
 
 /** The local backend's cards are invented, and so is the campaign that goes with them. */

@@ -17,6 +17,7 @@ export { TarotCardReadingView } from '@/screens/campaigns/tarot/TarotCardReading
 export { TarotOverlay } from '@/screens/campaigns/tarot/TarotOverlay';
 export { UpgradeDecksView } from '@/screens/campaigns/upgrade/UpgradeDecksView';
 export { CardDetailView } from '@/screens/card/CardDetailView';
+export { cardFaqScreen } from '@/screens/card/CardFaqView';
 export { CardImageView } from '@/screens/card/CardImageView';
 export { CardTabooView } from '@/screens/card/CardTabooView';
 export { DbCardDetailSwipeView } from '@/screens/card/DbCardDetailSwipeView';

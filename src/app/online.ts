@@ -2,5 +2,6 @@
  * What speaks with the account backend, in one piece: the client is large, and the first screen does without it. A
  * module that is loaded from several places is loaded at the start, so nothing else may import the client.
  */
-export { CardFaqView } from '@/screens/card/CardFaqView';
+
 export { cardSource, startSession } from '@/state/account/backend';
+export { useTranslatedFaq } from '@/state/cards/translatedFaq';

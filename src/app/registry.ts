@@ -1,25 +1,32 @@
+import { MythosButton } from '@/components/cardList/MythosButton';
+import { TuneButton } from '@/components/cardList/TuneButton';
+import { BrowseCardsView } from '@/screens/cards/search/BrowseCardsView';
+import { MyDecksView } from '@/screens/decks/list/MyDecksView';
 import type { Registry } from '@/ui/navigation/options';
 
-/** What each name draws, one line a screen. Its code is fetched when it is first shown. */
+/** What each name draws, one line a screen. The lists of cards and decks come with the start, the rest is fetched. */
 export const registry: Registry = {
   // Tabs, top-bar elements and overlays
-  'Browse.Vuzid': () => import('@/screens/cards/search/BrowseCardsView').then((m) => m.BrowseCardsView),
+  'Browse.Vuzid': async () => BrowseCardsView,
   'My.Campaigns': () => import('./laterScreens').then((m) => m.MyCampaignsView),
-  'My.Decks': () => import('@/screens/decks/list/MyDecksView').then((m) => m.MyDecksView),
+  'My.Decks': async () => MyDecksView,
   Settings: () => import('./laterScreens').then((m) => m.SettingsView),
-  TuneButton: () => import('@/components/cardList/TuneButton').then((m) => m.TuneButton),
+  TuneButton: async () => TuneButton,
   Toast: () => import('@/ui/toast/Toast').then((m) => m.Toast),
   Failure: () => import('./FailureAlert').then((m) => m.FailureAlert),
   Tarot: () => import('./laterScreens').then((m) => m.TarotOverlay),
   ListToggleButton: () => import('./laterScreens').then((m) => m.ListToggleButton),
   MapToggleButton: () => import('./laterScreens').then((m) => m.MapToggleButton),
-  MythosButton: () => import('@/components/cardList/MythosButton').then((m) => m.MythosButton),
+  MythosButton: async () => MythosButton,
   RulesTitle: () => import('./laterScreens').then((m) => m.RuleTitleComponent),
   // Cards
   'Browse.InvestigatorCards': () => import('./laterScreens').then((m) => m.InvestigatorCardsView),
   Card: () => import('./laterScreens').then((m) => m.CardDetailView),
   'Card.Swipe': () => import('./laterScreens').then((m) => m.DbCardDetailSwipeView),
-  'Card.Faq': () => import('./online').then((m) => m.CardFaqView),
+  'Card.Faq': () =>
+    Promise.all([import('./laterScreens'), import('./online')]).then(([m, online]) =>
+      m.cardFaqScreen(online.useTranslatedFaq),
+    ),
   'Card.Taboo': () => import('./laterScreens').then((m) => m.CardTabooView),
   'Card.Image': () => import('./laterScreens').then((m) => m.CardImageView),
   'Card.Investigators': () => import('./laterScreens').then((m) => m.CardInvestigatorsView),

@@ -1,4 +1,3 @@
-import { allScripts } from '@/platform/allScripts';
 import { onlyTab } from '@/platform/onlyTab';
 import { account } from '@/state/account/account';
 import { persistor } from '@/state/store/store';
@@ -10,7 +9,6 @@ let tell = () => {};
 
 /** What must be as the user left it before anything is drawn is restored side by side. */
 async function pass() {
-  const scripts = allScripts();
   alone ??= onlyTab(() => {
     otherTab = true;
     tell();
@@ -20,7 +18,7 @@ async function pass() {
   });
   await alone;
   otherTab = false;
-  await Promise.all([persistor.restored, account.restore(), scripts]);
+  await Promise.all([persistor.restored, account.restore()]);
 }
 
 /**

@@ -4,15 +4,17 @@ import { useGetCardFaqQuery } from '@/backend/api.generated';
 import type { FaqEntry } from '@/model/card';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { getFaqEntry } from '@/state/cards/cardFaq';
+import { useTranslatedFaq } from '@/state/cards/translatedFaq';
 import { useDbData } from '@/state/cards/useDbData';
 import { LanguageContext, languageContextValue } from '@/state/settings/LanguageContext';
 import { createAppStore } from '@/state/store/createStore';
-import { CardFaqView } from './CardFaqView';
+import { cardFaqScreen } from './CardFaqView';
 
 vi.mock('@/state/cards/cardFaq', () => ({ getFaqEntry: vi.fn() }));
 vi.mock('@/state/cards/useDbData', () => ({ useDbData: vi.fn() }));
 vi.mock('@/backend/api.generated', async (load) => ({ ...(await load<object>()), useGetCardFaqQuery: vi.fn() }));
 
+const CardFaqView = cardFaqScreen(useTranslatedFaq);
 const stored: FaqEntry = { code: '1', text: 'English', fetched: new Date(2026, 0, 5) };
 
 test.each([

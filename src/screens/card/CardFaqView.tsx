@@ -1,11 +1,10 @@
-import { useCallback, useContext, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useGetCardFaqQuery } from '@/backend/api.generated';
 import { useLinkHandler } from '@/components/openers/links';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
-import { BackendClientContext } from '@/state/account/backend';
 import { getFaqEntry } from '@/state/cards/cardFaq';
+import type { useTranslatedFaq } from '@/state/cards/translatedFaq';
 import { useDbData } from '@/state/cards/useDbData';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { BasicButton } from '@/ui/buttons/BasicButton';
@@ -17,30 +16,31 @@ import { CardTextComponent } from '@/ui/text/CardTextComponent';
 
 const canPull = platform !== 'web';
 
+interface Online {
+  /** Handed in, since it comes with the backend's client, which browsers fetch apart from the screens. */
+  useTranslation: typeof useTranslatedFaq;
+}
+
 /** The screen "Card.Faq": questions on a card and their answers. */
-export function CardFaqView({ componentId, id }: PropsOf<'Card.Faq'>) {
+export const cardFaqScreen = (useTranslation: Online['useTranslation']) => (props: PropsOf<'Card.Faq'>) => (
+  <CardFaqView {...props} useTranslation={useTranslation} />
+);
+
+function CardFaqView({ componentId, id, useTranslation }: PropsOf<'Card.Faq'> & Online) {
   const { backgroundStyle, colors, typography } = useStyle();
   const { lang } = useLanguage();
-  const { anonClient } = useContext(BackendClientContext);
   const openLink = useLinkHandler(componentId);
   const stored = useDbData(useCallback((db) => db.getFaqEntry(id), [id]));
-  const isTranslated = lang !== 'en';
-  const translation = useGetCardFaqQuery({
-    variables: { code: id, locale: lang },
-    skip: !isTranslated,
-    client: anonClient,
-  });
+  const translation = useTranslation(id, lang);
   const { refreshing, failed, refresh } = useFaqRefresh(id);
   const pull = () => {
     if (refreshing) return;
-    if (isTranslated) {
-      translation.refetch().catch((error: unknown) => console.warn('The translated FAQ could not be read', error));
-    }
+    translation.refresh();
     refresh();
   };
 
-  const waits = isTranslated && translation.loading && !translation.data;
-  const text = waits ? undefined : (translation.data?.faq_by_pk?.faq_texts[0]?.text ?? stored?.text);
+  const { waits } = translation;
+  const text = waits ? undefined : (translation.text ?? stored?.text);
   const fetched = waits ? undefined : stored?.fetched;
   return (
     <ScrollView
