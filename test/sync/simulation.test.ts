@@ -62,7 +62,10 @@ async function play(world: World, players: Players) {
   checkAtTheEnd(world, players);
 }
 
-test.each(Array.from({ length: last - first + 1 }, (_, place) => first + place))(
+/** A deck is deleted while its campaign is being uploaded, and an answer crosses the deletion. */
+const RARE = process.env.SIMULATION_SEEDS ? [] : [1558];
+
+test.each([...Array.from({ length: last - first + 1 }, (_, place) => first + place), ...RARE])(
   'nothing is lost, mixed up or out of order under the faults of seed %i',
   async (seed) => {
     ids.last = 0;

@@ -119,7 +119,8 @@ export class DeckCopies {
   versionsOf(id: DeckId): Deck[] {
     const state = this.store.getState();
     const stored = getChainIds(state, id).flatMap((version) => getDeck(getAllDecks(state), version) ?? []);
-    const uploaded = this.views.deck(id, !stored.length);
+    // An answer that crossed a deck's deletion leaves its row in the cache, though no campaign lists it.
+    const uploaded = this.views.deck(id, !stored.length && this.views.holdersOf(id).length > 0);
     const remote = uploaded ? this.views.versions(uploaded).map(({ deck }) => deck) : [];
     return remote.length > stored.length || lastChange(remote) > lastChange(stored) ? remote : stored;
   }
