@@ -119,3 +119,15 @@ test('a deck of unknown cards can be left while it waits for them', async ({ pag
   await button(page, 'Back').click();
   await page.getByPlaceholder('Search decks').waitFor();
 });
+
+test('a screen that has just opened scrolls by the keys', async ({ page }) => {
+  await restartWith(page, { ignore_collection: true, startingTab: 'BROWSE_CARDS' });
+  const row = button(page, /Bram Tolliver/);
+  await row.waitFor();
+  const top = () => row.evaluate((element) => element.getBoundingClientRect().top);
+  const before = await top();
+  await page.keyboard.press('ArrowDown');
+  await expect.poll(top).toBeLessThan(before);
+  await page.keyboard.press('Home');
+  await expect.poll(top).toBe(before);
+});

@@ -10,10 +10,12 @@ import { mergeScreenOptions } from './options';
 import { centredColumn, columnLimit, ScreenColumn } from './ScreenColumn';
 import type { FrameProps } from './ScreenFrame';
 import type { ComponentId } from './screens';
+import { scrollByKey } from './scrollFromOutside';
 import { shell } from './shell';
 import { TopBarButtons, type TopBarOptions, TopBarTitle } from './TopBar';
 
 const APP_NAME = document.title;
+const SCROLL_KEYS: object = { onKeyDown: scrollByKey };
 
 /** The top bar of browsers and the screen below it. */
 export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
@@ -25,7 +27,7 @@ export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
     if (focused && title) document.title = `${title} · ${APP_NAME}`;
   }, [focused, title]);
   return (
-    <View {...focus} style={[styles.fill, noFocusRing, { backgroundColor: layout?.background }]}>
+    <View {...focus} {...SCROLL_KEYS} style={[styles.fill, noFocusRing, { backgroundColor: layout?.background }]}>
       {topBar.visible === false ? null : (
         <View style={{ backgroundColor: topBar.background }}>
           <TopBar id={id} bar={topBar} first={screen.first} limit={limit} />
