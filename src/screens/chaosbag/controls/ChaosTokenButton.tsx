@@ -36,7 +36,7 @@ export function ChaosTokenButton({
         haptic('light');
         onPress();
       }}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.button, !children && styles.round, pressed && styles.pressed]}
     >
       <ChaosToken iconKey={iconKey} size={size} sealed={sealed} shadow={shadow} />
       {children}
@@ -46,5 +46,7 @@ export function ChaosTokenButton({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', padding: xs, gap: xs },
+  // the tint under the mouse and the keyboard's ring take this form
+  round: { borderRadius: '50%' },
   pressed: { opacity: 0.75 },
 });
