@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import { bePatient, test } from './page';
-import { restart, restartAfterCrash, restartWith } from './storedState';
+import { restart, restartAfterCrash, restartWith, storedEntry } from './storedState';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -63,13 +63,17 @@ test('starts without fonts that hang or fail, and fetches failed ones when the n
   await expect.poll(iconFont).toBe('loaded');
 });
 
-test('runs in one tab of the browser at a time', async ({ page }) => {
+test('runs in one tab of the browser at a time, and the next goes on with what the first has stored meanwhile', async ({
+  page,
+}) => {
   await heading(page, 'Decks').waitFor();
   const second = await page.context().newPage();
   await second.goto('/');
   await heading(second, 'The app is open in another tab').waitFor();
+  await page.getByTestId('Bottom_Campaigns').click();
+  await expect.poll(() => storedEntry(page, 'settings')).toMatchObject({ startingTab: 'BROWSE_CAMPAIGNS' });
   await page.close();
-  await heading(second, 'Decks').waitFor();
+  await heading(second, 'Campaigns').waitFor();
 });
 
 test('a waiting tab takes over when the first one goes to another page', async () => {
