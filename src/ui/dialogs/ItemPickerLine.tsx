@@ -1,5 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { haptic } from '@/platform/haptics';
+import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { useStyle } from '@/ui/style/StyleContext';
 import { SwitchMark } from '@/ui/switches/KelmoraSwitch';
 import { Pressable } from '@/ui/touch/Pressable';
@@ -25,12 +26,15 @@ export function ItemPickerLine<T>({
 }: ItemPickerLineProps<T>) {
   const { colors } = useStyle();
   const { style, pulse } = usePulse();
+  useEffectUpdate(() => {
+    if (selected && indicator === 'check') pulse();
+  }, [selected]);
   return (
     <Pressable
       accessibilityRole={ROLES[indicator]}
       aria-checked={indicator === 'none' ? undefined : selected}
       disabled={line.disabled}
-      onPressIn={() => pulse()}
+      onPressIn={indicator === 'radio' ? () => pulse() : undefined}
       onPress={() => {
         haptic('light');
         onValueChange(value);
@@ -45,7 +49,9 @@ export function ItemPickerLine<T>({
               {selected ? <View style={[styles.disc, { backgroundColor: colors.M }]} /> : null}
             </Animated.View>
           ) : indicator === 'check' ? (
-            <SwitchMark value={selected} color="dark" />
+            <Animated.View style={style}>
+              <SwitchMark value={selected} color="dark" />
+            </Animated.View>
           ) : null
         }
       />

@@ -108,6 +108,11 @@ describe('text dialog', () => {
   const type = (text: string) =>
     fireEvent.change(screen.getByPlaceholderText('Name of the deck'), { target: { value: text } });
 
+  test('a field without a placeholder is named by the title', () => {
+    openText({ placeholder: undefined });
+    expect(screen.getByRole('textbox').getAttribute('aria-label')).toBe('Name');
+  });
+
   test('an unchanged text changes nothing', async () => {
     const onValueChange = vi.fn();
     openText({ onValueChange });

@@ -64,6 +64,7 @@ export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAnd
               if (!checking && !(await submit(submitted))) setVisible(false);
             }}
             placeholder={placeholder}
+            label={placeholder ?? title}
             error={error}
           />
         </View>
