@@ -174,3 +174,12 @@ test('tags are saved from the list, and an open deck that the website no longer 
   await heading('Decks').waitFor();
   await text('No decks yet.').waitFor();
 });
+
+test('a sign-in window that the browser blocks is told with what to do', async ({ page }) => {
+  const { text } = player(page);
+  await page.evaluate(() => {
+    window.open = () => null;
+  });
+  await text('Connect to VodarozER').click();
+  await text(/Allow pop-ups for this site/).waitFor();
+});
