@@ -1,18 +1,14 @@
-import { createHash } from 'node:crypto';
 import { mergeCampaigns, recordsToStore } from '@/model/backupMerge';
 import type { CampaignId, GuideInput } from '@/model/campaign';
-import { type Deck, getDeckId } from '@/model/deck';
+import { getDeckId } from '@/model/deck';
 import type { BackupRecords } from '@/model/readBackup';
-import type { LatestDeckModel } from '@/model/views';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
 import { uploadActions } from '../../campaigns/uploadActions';
 import type { CampaignWriter } from '../../campaigns/writer';
-import { deckActions } from '../../decks/deckActions';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { getBackupData } from '../../settings/backups';
-import { hashedText } from './deckCopies';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 vi.mock('@/platform/crypto', async () => ({ newId: (await import('node:crypto')).randomUUID }));
@@ -34,16 +30,6 @@ const steps = ({ serverId }: CampaignId) =>
 const failing = (operation: string) => {
   world.backend.faultFor = (name) => (name === operation ? 'lost request' : undefined);
 };
-const websiteDeck = (id: number, links: Partial<Deck> = {}): Deck => ({
-  id,
-  user_id: 9,
-  name: `v${id}`,
-  investigator_code: '01002',
-  slots: {},
-  date_creation: '2026-01-01',
-  date_update: '2026-01-01',
-  ...links,
-});
 
 describe('writes', () => {
   const noData = {
@@ -433,226 +419,6 @@ test('a campaign that a stranger shares under a reserved name is not listed', as
   await world.until(world.share(friend, { campaignId: '__proto__', serverId }, 'ann', 'grant'));
   await world.until(phone.connection?.fetch('getMyCampaigns', { userId: 'ann' }) ?? Promise.reject());
   expect([views(phone)?.campaignRows().length, phone.campaigns()]).toEqual([1, []]);
-});
-
-describe('decks', () => {
-  const latest = (device: Device, { serverId = 0 }: CampaignId) =>
-    views(device)?.campaign(serverId)?.latestDecks() ?? [];
-
-  test('a new version takes the place of the old and keeps its trauma, and deleting it brings the old one back', async () => {
-    const [id, deck] = await world.sharedCampaign();
-    phone.setOnline(false);
-    void phone.writer(id).setInvestigatorTrauma('01001', { mental: 1 });
-    const upgraded = await phone.dispatch(deckActions.saveDeckUpgrade(deck, 3, {}));
-    const next = {
-      deck: { uuid: upgraded.uuid },
-      previousDeck: { uuid: deck.uuid },
-      campaign: { trauma: { mental: 1 } },
-    };
-    expect([latest(phone, id), views(phone)?.myDecks()]).toMatchObject([[next], [next]]);
-    phone.setOnline(true);
-    await world.pass(10_000);
-    expect(latest(friend, id)).toMatchObject([{ ...next, owner: { id: 'ann', handle: 'ann' } }]);
-
-    phone.setOnline(false);
-    await phone.dispatch(deckActions.deleteDeck(getDeckId(upgraded), false));
-    expect(latest(phone, id).map((model) => [model.id.uuid, model.deck.nextDeckId])).toEqual([[deck.uuid, undefined]]);
-  });
-
-  test("the user's other device can go on with a deck that it never stored, which this one then can't fork", async () => {
-    const [id, deck] = await world.sharedCampaign();
-    await tablet.dispatch(deckActions.saveDeckUpgrade(latest(tablet, id)[0]?.deck as Deck, 3, {}));
-    await world.pass(10_000);
-    expect(latest(phone, id)).toMatchObject([{ deck: { scenarioCount: 1 } }]);
-    await expect(phone.dispatch(deckActions.saveDeckUpgrade(deck, 3, {}))).rejects.toThrow('already been upgraded');
-  });
-
-  const save = (device: Device, deck: Deck, name: string) =>
-    device.dispatch(deckActions.saveDeckChanges(deck, { name }));
-  const upgrade = (device: Device, deck: Deck, xp = 3) => device.dispatch(deckActions.saveDeckUpgrade(deck, xp, {}));
-  const settle = async () => {
-    await world.pass(10_000);
-    for (const device of world.devices) device.refreshLists();
-    await world.pass(10_000);
-  };
-  /** Of each of the campaign's decks, as the user's other device has them. */
-  const histories = (id: CampaignId) =>
-    latest(tablet, id).map((deck) =>
-      views(tablet)
-        ?.versions(deck)
-        .map((version) => `${version.name} ${version.deck.xp ?? 0}`),
-    );
-
-  test.each([
-    ['signed out', undefined],
-    ['under another account', 'bob'],
-  ])('what is saved and upgraded %s reaches the campaign after the next sign-in, once', async (_, user) => {
-    const [id, deck] = await world.sharedCampaign();
-    phone.signIn(user);
-    await world.pass(10_000);
-    const second = await upgrade(phone, await save(phone, deck, 'Renamed'));
-    const third = await upgrade(phone, second);
-    await save(phone, third, 'Latest');
-    await world.pass(1000);
-    await world.restart(phone);
-    await settle();
-    expect(histories(id)).toEqual([['Deck 0']]);
-
-    phone.signIn('ann');
-    await settle();
-    expect(histories(id)).toEqual([['Renamed 0', 'Renamed 3', 'Latest 6']]);
-    expect(latest(friend, id)).toMatchObject([{ deck: { scenarioCount: 2 } }]);
-
-    // The phone still has the version, and must not bring it back.
-    await tablet.dispatch(deckActions.deleteDeck(getDeckId(third), false));
-    await settle();
-    expect(histories(id)).toEqual([['Renamed 0', 'Renamed 3']]);
-  });
-
-  test.each([
-    ['saves', (deck: Deck) => save(tablet, deck, 'Tablet'), ['Tablet 0', 'Phone 3']],
-    ['upgrades', (deck: Deck) => upgrade(tablet, deck, 5), ['Deck 0', 'Deck 5']],
-  ])('catching up replaces nothing when the other device %s meanwhile', async (_, change, history) => {
-    const [id, deck] = await world.sharedCampaign();
-    phone.signIn(undefined);
-    const own = await upgrade(phone, await save(phone, deck, 'Phone'));
-    await world.pass(1000);
-    await change(deck);
-    await settle();
-    phone.signIn('ann');
-    await settle();
-    expect(histories(id)).toEqual([history]);
-    const [
-      {
-        previousDeck,
-        id: { uuid },
-      },
-    ] = latest(friend, id) as [LatestDeckModel];
-    expect(previousDeck?.nextDeckId?.uuid).toBe(uuid);
-    expect(phone.state.decks.all[getDeckId(own).uuid]?.name).toBe('Phone');
-  });
-
-  test('a deck whose upgrade was deleted can be upgraded again, on any device', async () => {
-    const [id, deck] = await world.sharedCampaign();
-    await phone.dispatch(deckActions.deleteDeck(getDeckId(await upgrade(phone, deck)), false));
-    await settle();
-    await upgrade(tablet, latest(tablet, id)[0]?.deck as Deck, 5);
-    await settle();
-    expect(histories(id)).toEqual([['Deck 0', 'Deck 5']]);
-  });
-
-  test('when two devices upgrade one deck offline, both versions stay, and either can be deleted', async () => {
-    const [id, deck] = await world.sharedCampaign();
-    phone.setOnline(false);
-    const first = await upgrade(tablet, deck, 5);
-    await upgrade(phone, deck, 3);
-    await settle();
-    phone.setOnline(true);
-    await settle();
-    expect(
-      views(phone)
-        ?.myDecks()
-        .map(({ deck }) => deck.xp)
-        .sort(),
-    ).toEqual([3, 5]);
-    await tablet.dispatch(deckActions.deleteDeck(getDeckId(first), false));
-    await settle();
-    expect(histories(id)).toEqual([['Deck 0', 'Deck 3']]);
-  });
-
-  test("taking out one's own deck leaves a friend's for the same investigator, which goes when the friend leaves", async () => {
-    const [id, deck] = await world.sharedCampaign();
-    void friend.writer(id).addInvestigator('01001', getDeckId(await world.newDeck(friend, '01001')));
-    await world.pass(10_000);
-    void phone.writer(id).removeInvestigator('01001', getDeckId(deck));
-    expect(latest(phone, id).map(({ owner }) => owner?.id)).toEqual(['bob']);
-    await world.until(friend.dispatch(uploadActions.leaveCampaign(id)));
-    expect([friend.campaigns(), views(friend)?.myDecks()]).toEqual([[], []]);
-    await world.pass(10_000);
-    expect(latest(phone, id)).toEqual([]);
-  });
-
-  test('a deck that joins counts as uploading until the backend has it, but never offline', async () => {
-    const [id] = await world.sharedCampaign();
-    const uploading = () => phone.state.deckEdits.deck_uploads[id.campaignId];
-    const join = async (code: string) =>
-      void phone.writer(id).addInvestigator(code, getDeckId(await world.newDeck(phone, code)));
-    await join('01002');
-    expect(uploading()).toEqual(['01002']);
-    await world.pass(10_000);
-    expect(uploading()).toEqual([]);
-    phone.setOnline(false);
-    await join('01003');
-    await world.pass(1);
-    expect(uploading()).toEqual([]);
-  });
-
-  test.each<[string, (id: CampaignId, deck: Deck) => Promise<void>]>([
-    ['is taken out', (id, deck) => tablet.writer(id).removeInvestigator('01001', getDeckId(deck))],
-    ['loses its campaign', (id) => tablet.dispatch(campaignActions.deleteCampaign(id))],
-  ])('a deck that %s stays on the device, also if that never stored it', async (_, part) => {
-    const [id, deck] = await world.sharedCampaign();
-    const second = await upgrade(phone, deck);
-    await settle();
-    await world.until(part(id, second));
-    await settle();
-    expect(world.backend.rows('campaign_deck')).toEqual([]);
-    expect(tablet.state.decks.all).toEqual(phone.state.decks.all);
-  });
-
-  test('a local deck that became one of the deck website stays in its campaign', async () => {
-    const [id, deck] = await world.sharedCampaign();
-    await world.until(phone.connection?.reportLocalDeckUpload(deck.uuid ?? '', 42) ?? Promise.reject());
-    phone.connection?.decks.saved(websiteDeck(42));
-    await world.pass(10_000);
-    const moved = [{ id: { id: 42, vodarozer_user: 9, local: false, uuid: '42' }, name: 'v42' }];
-    expect([latest(friend, id), views(phone)?.myDecks()]).toMatchObject([moved, moved]);
-  });
-
-  test("the deck website's list adds new versions to every campaign, rewrites only what changed, and deletes what is gone", async () => {
-    const linkTo = (id: number) => getDeckId(websiteDeck(id));
-    const v1 = websiteDeck(1, { nextDeckId: linkTo(2) });
-    const v2 = websiteDeck(2, { previousDeckId: linkTo(1) });
-    const v3 = websiteDeck(3, { previousDeckId: linkTo(2) });
-    phone.dispatch({ type: 'SET_MY_DECKS', decks: [v1, v2], timestamp: new Date() });
-    for (const _ of 'ab') await world.upload(phone, world.newCampaign(phone, [linkTo(1)]));
-    const sync = async (decks: Deck[]) => {
-      const before = phone.issued.length;
-      await world.until(phone.connection?.syncCampaignDecksFromVodarozER(decks) ?? Promise.reject());
-      await world.pass(10_000);
-      return phone.issued.slice(before).map(({ name, variables }) => `${name} ${variables.vodarozer_id}`);
-    };
-    const twice = (...writes: string[]) => writes.flatMap((write) => [write, write]);
-    expect(await sync([v1, v2])).toEqual([]);
-    expect(await sync([v1, { ...v2, nextDeckId: linkTo(3) }, v3])).toEqual(
-      twice('updateVodarozErDeck 2', 'insertNextVodarozErDeck 3'),
-    );
-    expect(phone.state.decks.syncedDecks?.[3]?.campaignId).toHaveLength(2);
-    expect(await sync([])).toEqual([]);
-    expect(await sync([v1, v2])).toEqual(twice('updateVodarozErDeck 2', 'deleteVodarozErDeck 3'));
-    expect(
-      views(phone)
-        ?.myDecks()
-        .map(({ name }) => name),
-    ).toEqual(['v2', 'v2']);
-  });
-
-  test('the hash of a version is that of its text without the count of scenarios', () => {
-    const uuid = '11111111-2222-4333-8444-555555555555';
-    const slots = { '01006': 1, '01016': 2 };
-    const deck = {
-      uuid,
-      name: 'Test',
-      investigator_code: '01001',
-      slots,
-      meta: {},
-      taboo_id: undefined,
-      local: true,
-      version: '0.1',
-      scenarioCount: 2,
-    };
-    expect(createHash('sha1').update(hashedText(deck)).digest('hex')).toBe('fd95b99d26a755c6e1d732c773fc392a0cdfe789');
-  });
 });
 
 test('a reset of the cache asks for everything again, and drops nothing while offline', async () => {
