@@ -32,7 +32,8 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
   if (!failing.count && !passing.count) return null;
   const total = bagSize(bag);
   // Not by the tallest column: that changes with each tap on a counter, which would move from under the finger.
-  const height = Math.max(LOWEST_PILE, ...Object.values(bag)) * SIZE;
+  // Bless, curse and frost lie on no pile, and ten of them would push the counters off a phone's screen.
+  const height = Math.max(LOWEST_PILE, ...Object.values({ ...bag, bless: 0, curse: 0, frost: 0 })) * SIZE;
   const fail = colors.warnText;
   const pass = colors.campaign.text.setup;
   const share = (pile: Pile, color: string, label: string, end?: boolean) => (
@@ -55,7 +56,13 @@ export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps 
         aria-label={translate`Chaos bag`}
         contentContainerStyle={styles.piles}
       >
-        <ChaosTokenPile pile={failing} height={height} showBands={showBands} color={colors.faction.dual.text} />
+        <ChaosTokenPile
+          pile={failing}
+          height={height}
+          showBands={showBands}
+          color={colors.faction.dual.text}
+          labelColor={colors.skill.wild.icon}
+        />
         {failing.count && passing.count ? <View style={[styles.divider, { backgroundColor: colors.divider }]} /> : null}
         <ChaosTokenPile pile={passing} height={height} showBands={showBands} color={colors.faction.mystic.text} />
       </ScrollView>
@@ -72,10 +79,12 @@ interface ChaosTokenPileProps {
   height: number;
   /** A bless or curse token moves a result by one band. */
   showBands: boolean;
+  /** Of the lines between the bands, and of their shares unless those have their own. */
   color: ColorValue;
+  labelColor?: ColorValue;
 }
 
-function ChaosTokenPile({ pile: { bands }, height, showBands, color }: ChaosTokenPileProps) {
+function ChaosTokenPile({ pile: { bands }, height, showBands, color, labelColor = color }: ChaosTokenPileProps) {
   const { typography } = useStyle();
   const overlap = (count: number) => Math.max(0, (count * SIZE - height) / (count - 1));
   return (
@@ -105,7 +114,7 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color }: ChaosToke
               ))}
             </View>
             {showBands && share !== undefined ? (
-              <Text style={[typography.small, typography.center, styles.label, { color }]}>{share}%</Text>
+              <Text style={[typography.small, typography.center, styles.label, { color: labelColor }]}>{share}%</Text>
             ) : null}
           </View>
         </Fragment>
