@@ -75,6 +75,7 @@ test('an investigator leads to the cards he may take, and a card to those who ma
   await button(page, /Level: 3 Training Stick/).click();
   await button(page, 'Investigators').click();
   await button(page, /^Bram Tolliver/).waitFor();
+  await button(page, /^Tessa Varn.*Parallel, By the Book$/).waitFor();
   expect(await button(page, /^Mika Dorn/).count()).toBe(0);
   await expectAccessible(page);
 });

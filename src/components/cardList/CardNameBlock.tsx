@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { custom, factionCode, factionCodes, skillCount } from '@/model/cardAccessors';
 import { SKILLS } from '@/model/cardTerms';
@@ -112,7 +113,7 @@ function ParallelMark() {
   const { colors, fontScale } = useStyle();
   return (
     <View style={styles.marks}>
-      <AppIcon name="parallel" size={18 * fontScale} color={colors.darkText} />
+      <AppIcon name="parallel" size={18 * fontScale} color={colors.darkText} accessibilityLabel={translate`Parallel`} />
     </View>
   );
 }

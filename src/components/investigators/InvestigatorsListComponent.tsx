@@ -143,7 +143,15 @@ const CustomInvestigatorRow = memo(function CustomInvestigatorRow(props: CustomI
     <View style={styles.row}>
       <ScaleTouchable activeScale={0.98} onPress={() => onPress(investigator)}>
         <CompactInvestigatorRow investigator={investigator} width={width - 2 * s}>
-          {investigator.alternate_of_code ? <AppIcon name="parallel" size={36} color="white" /> : null}
+          {investigator.alternate_of_code ? (
+            // an investigator can have several such versions, all under the same names
+            <AppIcon
+              name="parallel"
+              size={36}
+              color="white"
+              accessibilityLabel={[translate`Parallel`, investigator.pack_name].filter(Boolean).join(', ')}
+            />
+          ) : null}
           <FactionIcon faction={faction === 'dead' ? 'neutral' : faction} size={32} defaultColor="white" />
         </CompactInvestigatorRow>
       </ScaleTouchable>

@@ -22,7 +22,7 @@ export type CardRowControl =
   | { type: 'draft'; onDraft: (card: Card) => void }
   /** `deltaCountMode`: a change, with its sign. */
   | { type: 'count'; count: number; deltaCountMode?: boolean; showZeroCount?: boolean }
-  | { type: 'toggle'; value: boolean; toggleValue: (value: boolean) => void; disabled?: boolean }
+  | ({ type: 'toggle' } & CardToggleProps)
   | { type: 'count_with_toggle'; count: number; value: boolean; toggleValue: (value: boolean) => void }
   | { type: 'quantity'; count: number; countChanged: SlotActions; min?: number; limit: number; showZeroCount?: boolean }
   | { type: 'discount'; available: number; used: number };
@@ -62,7 +62,7 @@ export function ControlComponent({ card, control, onCardPress }: ControlComponen
     case 'count':
       return <CardCount {...control} />;
     case 'toggle':
-      return <CardToggle {...control} label={card.name} />;
+      return <CardToggle {...control} label={control.label ?? card.name} />;
     case 'count_with_toggle':
       return (
         <View style={styles.row}>

@@ -49,7 +49,7 @@ export function CardSelectorView(props: PropsOf<'Guide.CardSelector'>) {
     (item: SelectorItem) => {
       switch (item.type) {
         case 'card': {
-          const { card } = item;
+          const { card, label } = item;
           const value = picked.codes.includes(card.code);
           const toggle = (on: boolean) => {
             const codes = picked.codes.filter((code) => code !== card.code);
@@ -64,6 +64,7 @@ export function CardSelectorView(props: PropsOf<'Guide.CardSelector'>) {
               onPress={() => showCard(componentId, card.code, card, colors, { showSpoilers: true })}
               control={{
                 type: 'toggle',
+                label,
                 value,
                 toggleValue: toggle,
                 disabled: !value && max !== undefined && picked.codes.length >= max,

@@ -1,7 +1,9 @@
+import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { searchMatchesText } from '@/model/searchText';
 
-export type SelectorItem = { type: 'card'; card: Card } | { type: 'loading' | 'none' | 'button' | 'header' };
+export type SelectorItem =
+  { type: 'card'; card: Card; label: string } | { type: 'loading' | 'none' | 'button' | 'header' };
 
 interface ListOptions {
   loading: boolean;
@@ -14,6 +16,10 @@ interface ListOptions {
 
 const byName = (a: Card, b: Card) => a.renderName.localeCompare(b.renderName) || (a.xp ?? 0) - (b.xp ?? 0);
 
+/** For screen readers, where the name alone would fit several switches. */
+const fullName = ({ name, subname, xp, pack_name }: Card) =>
+  [name, subname, xp !== undefined && translate`Level ${xp}`, pack_name].filter(Boolean).join(', ');
+
 /** The cards of one list whose names match the search term. */
 export function selectorRows(
   cards: readonly Card[],
@@ -21,11 +27,14 @@ export function selectorRows(
 ): SelectorItem[] {
   if (loading) return [{ type: 'loading' }];
   const seen = new Set<string>();
-  const rows = (sorted ? [...cards].sort(byName) : cards).flatMap((card): SelectorItem[] => {
+  const named = new Map<string, number>();
+  const listed = (sorted ? [...cards].sort(byName) : cards).filter((card) => {
     const key = uniqueName ? card.name : card.code;
-    if (seen.has(key) || !searchMatchesText(term, [card.name])) return [];
+    if (seen.has(key) || !searchMatchesText(term, [card.name])) return false;
     seen.add(key);
-    return [{ type: 'card', card }];
+    named.set(card.name, (named.get(card.name) ?? 0) + 1);
+    return true;
   });
-  return rows.length ? rows : [{ type: 'none' }];
+  if (!listed.length) return [{ type: 'none' }];
+  return listed.map((card) => ({ type: 'card', card, label: named.get(card.name) === 1 ? card.name : fullName(card) }));
 }
