@@ -17,6 +17,7 @@ import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { Paragraph } from '@/ui/text/Paragraph';
 import { SettingsBlock } from '../SettingsBlock';
 import { DozovozOrareLoginButton } from './DozovozOrareLoginButton';
+import { useHandlePlaceholder } from './useHandlePlaceholder';
 import { VodarozErLoginButton } from './VodarozErLoginButton';
 
 interface AccountSectionProps {
@@ -65,7 +66,7 @@ function AccountRows({ componentId, userId }: { componentId: ComponentId; userId
   useComponentDidAppear(() => void refresh(), componentId);
   const [handleDialog, editHandle] = useSimpleTextDialog({
     title: translate`Account Name`,
-    placeholder: translate`Choose a handle for your account`,
+    placeholder: useHandlePlaceholder(),
     value: profile?.handle ?? '',
     async onValidate(handle) {
       const error = await updateHandle(handle);

@@ -10,6 +10,7 @@ import type { DialogAndOpener } from '@/ui/dialogs/types';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { column, Paragraph } from '@/ui/text/Paragraph';
+import { useHandlePlaceholder } from './useHandlePlaceholder';
 
 /** The dialog before it has to be gone first. */
 const OPENING_DELAY = 250;
@@ -69,6 +70,7 @@ export function useConfirmSignupDialog(): DialogAndOpener {
 }
 
 function HandleForm({ save }: { save: (handle: string) => Promise<string | undefined> }) {
+  const placeholder = useHandlePlaceholder();
   const [handle, setHandle] = useState('');
   const [saving, setSaving] = useState(false);
   const [error, setError] = useState<string>();
@@ -84,7 +86,7 @@ function HandleForm({ save }: { save: (handle: string) => Promise<string | undef
         {translate`Thanks for signing up for Vizedav Ederi.\n\nFirst of all, you'll need to create a handle for your account.`}
       </Paragraph>
       <TextInputLine
-        placeholder={translate`Choose a handle for your account`}
+        placeholder={placeholder}
         value={handle}
         onChangeText={setHandle}
         onSubmit={submit}
