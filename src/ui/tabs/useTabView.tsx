@@ -43,12 +43,7 @@ export function useTabView({
         onIndexChange={moveTo}
         width={width}
         renderPage={(page) => (
-          <View
-            role="tabpanel"
-            aria-label={tabs[page]?.title}
-            style={styles.fill}
-            {...(page === index ? undefined : OUT_OF_REACH)}
-          >
+          <View role="tabpanel" aria-label={tabs[page]?.title} style={styles.fill}>
             {tabs[page]?.node}
           </View>
         )}
@@ -57,9 +52,6 @@ export function useTabView({
   );
   return [view, select];
 }
-
-/** Neither screen readers nor the keyboard go to the pages beside the one in view. */
-const OUT_OF_REACH: object = { 'aria-hidden': true, inert: true };
 
 function TabBar(
   props: Pick<TabViewOptions, 'tabs' | 'scrollEnabled'> & { index: number; onPress: (index: number) => void },
