@@ -131,3 +131,19 @@ test('a screen that has just opened scrolls by the keys', async ({ page }) => {
   await page.keyboard.press('Home');
   await expect.poll(top).toBe(before);
 });
+
+test.for(['no-preference', 'reduce'] as const)(
+  'shut search options are out of the keyboard’s reach and keep their values (motion: %s)',
+  async (reducedMotion, { page }) => {
+    await page.emulateMedia({ reducedMotion });
+    await restartWith(page, { ignore_collection: true, startingTab: 'BROWSE_CARDS' });
+    const option = page.getByRole('switch', { name: 'Game Text' });
+    await button(page, 'Search options').press('Enter');
+    await option.press('Space');
+    await page.getByRole('switch', { name: 'Game Text', checked: true }).waitFor();
+    await button(page, 'Search options').press('Enter');
+    await expect.poll(() => option.count()).toBe(0);
+    await button(page, 'Search options').press('Enter');
+    await page.getByRole('switch', { name: 'Game Text', checked: true }).waitFor();
+  },
+);

@@ -57,9 +57,10 @@ export function CollapsibleSearchBox(props: CollapsibleSearchBoxProps) {
   const showHeader = useCallback(() => setVisible(true), [setVisible]);
   const focus = useCallback(() => box.current?.focus(), []);
   const toggleAdvanced = () => {
-    glide(opened, advancedOpen ? 0 : 1, 250).start(({ finished }) => finished && setClosing(false));
     setClosing(advancedOpen);
     setAdvancedOpen(!advancedOpen);
+    // last, since with reduced motion it ends at once
+    glide(opened, advancedOpen ? 0 : 1, 250).start(({ finished }) => finished && setClosing(false));
   };
 
   const { slide, drawerSlide, barShadow } = useMemo(
