@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
+import { motionTime } from '@/ui/touch/motion';
 import { TransitionView } from '@/ui/touch/TransitionView';
 
 interface ProgressBarProps {
@@ -18,7 +19,7 @@ export function ProgressBar({ fraction, duration }: ProgressBarProps) {
   const fill = {
     width: full * fraction,
     transitionProperty: 'width',
-    transitionDuration: `${fraction ? duration || 300 : 0}ms`,
+    transitionDuration: `${fraction ? motionTime(duration || 300) : 0}ms`,
   } as const;
   return (
     <View style={[styles.track, { width: full + 2 * INSET, borderColor: colors.lightText }]}>

@@ -3,6 +3,7 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
+import { motionTime } from '@/ui/touch/motion';
 import { Pressable } from '@/ui/touch/Pressable';
 import { TransitionView } from '@/ui/touch/TransitionView';
 import { Collapsible } from './Collapsible';
@@ -47,17 +48,18 @@ export function CollapsibleFactionBlock(props: CollapsibleFactionBlockProps) {
 }
 
 /** The glyph points up: turned left while it is closed, and down while it is open. */
-const turn = (open: boolean) => ({ transform: [{ rotate: open ? '-180deg' : '-90deg' }] });
-const TURNING = {
-  transitionProperty: 'transform',
-  transitionDuration: '200ms',
-  transitionTimingFunction: 'ease-in',
-} as const;
+const turn = (open: boolean) =>
+  ({
+    transform: [{ rotate: open ? '-180deg' : '-90deg' }],
+    transitionProperty: 'transform',
+    transitionDuration: `${motionTime(200)}ms`,
+    transitionTimingFunction: 'ease-in',
+  }) as const;
 
 function useArrow(open: boolean, color: ColorValue): ReactNode {
   return useMemo(
     () => (
-      <TransitionView style={[styles.arrow, TURNING, turn(open)]}>
+      <TransitionView style={[styles.arrow, turn(open)]}>
         <AppIcon name="expand_less" size={36} color={color} />
       </TransitionView>
     ),

@@ -11,9 +11,12 @@ const setStill = (reduced: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(setStill);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setStill);
 
+/** For users who asked for less motion, a motion takes no time. */
+export const motionTime = (duration: number) => (still ? 0 : duration);
+
 export const useMotionValue = (first: number): Animated.Value => useState(() => new Animated.Value(first))[0];
 
-/** The way of a value to its goal, to be started. For users who asked for less motion it takes no time. */
+/** The way of a value to its goal, to be started. */
 export const glide = (
   value: Animated.Value,
   toValue: number,
@@ -22,7 +25,7 @@ export const glide = (
 ) =>
   Animated.timing(value, {
     toValue,
-    duration: still ? 0 : duration,
+    duration: motionTime(duration),
     easing: Easing.inOut(Easing.quad),
     useNativeDriver: platform !== 'web',
     isInteraction: false,
