@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { button, newPlayer, signUp } from './account';
 import { test } from './page';
 import { restart, restartWith } from './storedState';
 
@@ -35,4 +36,20 @@ test('a failed update leaves a way on to the stored cards', async ({ page }) => 
   await page.getByTestId('Bottom_Cards').click();
   await page.getByRole('button', { name: 'Continue without the update' }).click();
   await card.waitFor();
+});
+
+test('when the stored data can be read at the second try, the user is still signed in', async ({ page }) => {
+  await signUp(page, newPlayer('Ann'));
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (...given) {
+      if (!sessionStorage.getItem('readable')) throw new DOMException('busy', 'UnknownError');
+      return open.apply(this, given);
+    };
+  });
+  await restart(page);
+  await page.getByText("Your stored data can't be read at the moment").waitFor();
+  await page.evaluate(() => sessionStorage.setItem('readable', 'yes'));
+  await button(page, 'Try again').click();
+  await button(page, 'Sign out').waitFor();
 });

@@ -7,7 +7,7 @@ let passing: Promise<void> | undefined;
 let otherTab = false;
 let tell = () => {};
 
-/** What must be as the user left it before anything is drawn is restored side by side. */
+/** What must be as the user left it before anything is drawn is restored. */
 async function pass() {
   alone ??= onlyTab(() => {
     otherTab = true;
@@ -18,7 +18,9 @@ async function pass() {
   });
   await alone;
   otherTab = false;
-  await Promise.all([persistor.restored, account.restore()]);
+  await persistor.restored;
+  // Only once the device can be read: a sign-in that can't be counts as none, and isn't asked for again.
+  await account.restore();
 }
 
 /**
