@@ -82,11 +82,15 @@ function ShownModal({
   );
 }
 
-const moving = (leaving: boolean, away: object, here: object): object[] => [
-  leaving ? away : here,
-  leaving ? keyframes(here, away) : keyframes(away, here),
-  { animationDuration: `${DURATION}ms`, animationTimingFunction: leaving ? 'ease-in' : 'ease-out' },
-];
+function moving(leaving: boolean, away: object, here: object): object[] {
+  // Both while it opens: a new rule makes browsers go over the whole page, and the press that closes it shouldn't wait.
+  const [coming, going] = [keyframes(away, here), keyframes(here, away)];
+  return [
+    leaving ? away : here,
+    leaving ? going : coming,
+    { animationDuration: `${DURATION}ms`, animationTimingFunction: leaving ? 'ease-in' : 'ease-out' },
+  ];
+}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
