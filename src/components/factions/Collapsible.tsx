@@ -43,7 +43,8 @@ export function Collapsible({ open, children }: { open: boolean; children: React
 }
 
 const styles = StyleSheet.create({
-  clip: { overflow: 'hidden' },
+  // a press that begins on sliding content may end on something else
+  clip: { overflow: 'hidden', pointerEvents: 'none' },
   shut: { display: 'none' },
   free: { position: 'absolute', top: 0, left: 0, right: 0 },
 });
