@@ -130,21 +130,33 @@ export interface UnfinishedUpload {
   sent?: string;
 }
 
+/**
+ * What can be changed of a campaign as a whole, on the device as on the backend: `campaignFields` tells how each is read
+ * and merged, `campaignColumns` how the backend takes it. Views, writers and uploads follow from these.
+ */
+export interface CampaignFields {
+  name: string;
+  archived: boolean;
+  difficulty?: CampaignDifficulty;
+  /** -1 until the guide writes its version. */
+  guideVersion: number;
+  showInterludes: boolean;
+  chaosBag: ChaosBag;
+  campaignNotes: CampaignNotes;
+  weaknessSet: WeaknessSet;
+  scenarioResults: ScenarioResult[];
+  tarotReading: TarotReading | null;
+}
+export type CampaignField = keyof CampaignFields;
+
 /** A campaign as it is stored on the device. */
-export interface Campaign {
+export interface Campaign extends Partial<CampaignFields> {
   uuid: string;
   serverId?: number;
   unfinishedUpload?: UnfinishedUpload;
   name: string;
   cycleCode: string;
-  difficulty?: CampaignDifficulty;
   guided?: boolean;
-  /** -1 until the guide writes its version. */
-  guideVersion?: number;
-  showInterludes?: boolean;
-  chaosBag?: ChaosBag;
-  campaignNotes?: CampaignNotes;
-  weaknessSet?: WeaknessSet;
   /** First version of each deck's chain. */
   deckIds?: DeckId[];
   /** All investigators that were added, also those that got a deck later. */
@@ -153,15 +165,12 @@ export interface Campaign {
   investigatorData?: Record<string, TraumaAndCardData>;
   /** Guided campaigns only: experience spent by hand beyond what the guide computes. */
   adjustedInvestigatorData?: Record<string, { spentXp?: number }>;
-  scenarioResults?: ScenarioResult[];
   standaloneId?: StandaloneId;
   /** On each half of a linked campaign: the other half. */
   linkedCampaignUuid?: string;
   /** On the parent of a linked campaign. */
   linkUuid?: { campaignIdA: string; campaignIdB: string };
   lastUpdated?: StoredTime;
-  archived?: boolean;
-  tarotReading?: TarotReading | null;
 }
 
 /** Campaign that holds the bag of the stand-alone chaos bag screen; not shown in lists, not backed up. */

@@ -1,21 +1,13 @@
 import type {
   Campaign,
   CampaignId,
-  CampaignNoteCount,
-  CampaignNoteSection,
-  CampaignNotes,
-  InvestigatorNoteCount,
-  InvestigatorNoteSection,
-  InvestigatorNotes,
-  ScenarioResult,
   StandaloneId,
   StoredTime,
-  TarotReading,
   Trauma,
   TraumaAndCardData,
   UnfinishedUpload,
-  WeaknessSet,
 } from './campaign';
+import { campaignFields, investigatorFields } from './campaignFields';
 import {
   CHAOS_TOKEN_ORDER,
   type ChaosBagHistoryEntry,
@@ -23,8 +15,9 @@ import {
   type ChaosToken,
   type SealedToken,
 } from './chaosBag';
-import { CUSTOM, DIFFICULTIES } from './cycles';
-import { readDeckId, readSlots } from './readDeck';
+import { CUSTOM } from './cycles';
+import { readersOf } from './fields';
+import { readDeckId } from './readDeck';
 import {
   type Fields,
   flag,
@@ -33,7 +26,6 @@ import {
   number,
   oneOf,
   or,
-  orNull,
   type Reader,
   recordOf,
   text,
@@ -50,59 +42,18 @@ export const readCampaignId = recordOf<CampaignId>({ campaignId: text, serverId:
 
 export const TRAUMA_FIELDS: Fields<Trauma> = { physical: number, mental: number, killed: flag, insane: flag };
 
-const investigatorData = recordOf<TraumaAndCardData>({
-  ...TRAUMA_FIELDS,
-  availableXp: number,
-  spentXp: number,
-  specialXp: mapOf(number),
-  storyAssets: texts,
-  ignoreStoryAssets: texts,
-  cardCounts: readSlots,
-  addedCards: texts,
-  removedCards: texts,
-});
-
-const scenarioResult = recordOf<ScenarioResult>({
-  scenario: or(text, ''),
-  scenarioCode: or(text, ''),
-  scenarioPack: text,
-  interlude: flag,
-  resolution: or(text, ''),
-  xp: number,
-});
-
-const titled = { title: or(text, ''), custom: flag };
-const notes = recordOf<CampaignNotes>({
-  sections: listOf(recordOf<CampaignNoteSection>({ ...titled, notes: or(texts, []) })),
-  counts: listOf(recordOf<CampaignNoteCount>({ ...titled, count: number })),
-  investigatorNotes: recordOf<InvestigatorNotes>({
-    sections: listOf(recordOf<InvestigatorNoteSection>({ ...titled, notes: or(mapOf(texts), {}) })),
-    counts: listOf(recordOf<InvestigatorNoteCount>({ ...titled, counts: or(mapOf(number), {}) })),
-  }),
-});
-
-const difficulty = oneOf(DIFFICULTIES);
-const isToken = (name: string) => Object.hasOwn(CHAOS_TOKEN_ORDER, name);
-
 /** Every field has a default. A campaign whose `uuid` is empty still needs a new one. */
 export const readCampaign = recordOf<Campaign>({
+  ...readersOf(campaignFields),
   uuid: or(text, ''),
   serverId: whole,
   unfinishedUpload: recordOf<UnfinishedUpload>({ serverId: whole, userId: text, sent: text }, 'serverId', 'userId'),
-  name: or(text, ''),
   cycleCode: or(text, CUSTOM),
-  difficulty,
   guided: flag,
-  guideVersion: number,
-  showInterludes: flag,
-  chaosBag: mapOf(whole, isToken),
-  campaignNotes: notes,
-  weaknessSet: recordOf<WeaknessSet>({ packCodes: or(texts, []), assignedCards: or(readSlots, {}) }),
   deckIds: listOf(readDeckId),
   nonDeckInvestigators: texts,
-  investigatorData: mapOf(investigatorData),
+  investigatorData: mapOf(recordOf<TraumaAndCardData>(readersOf(investigatorFields))),
   adjustedInvestigatorData: mapOf(recordOf<{ spentXp?: number }>({ spentXp: number })),
-  scenarioResults: listOf(scenarioResult),
   standaloneId: recordOf<StandaloneId>({ campaignId: text, scenarioId: text }, 'campaignId', 'scenarioId'),
   linkedCampaignUuid: text,
   linkUuid: recordOf<NonNullable<Campaign['linkUuid']>>(
@@ -111,8 +62,6 @@ export const readCampaign = recordOf<Campaign>({
     'campaignIdB',
   ),
   lastUpdated: readTime,
-  archived: flag,
-  tarotReading: orNull(recordOf<TarotReading>({ cards: mapOf(text), inverted: or(mapOf(flag), {}) }, 'cards')),
 });
 
 const token = oneOf(Object.keys(CHAOS_TOKEN_ORDER) as ChaosToken[]);
@@ -124,6 +73,6 @@ export const readChaosBagResults = recordOf<ChaosBagResults>({
   curseTokens: whole,
   totalDrawnTokens: or(whole, 0),
   tarot: oneOf(['judgement', 'judgement_inverted']),
-  difficulty,
+  difficulty: campaignFields.difficulty.read,
   history: listOf(recordOf<ChaosBagHistoryEntry>({ type: oneOf(['draw']), tokens: listOf(token) }, 'type', 'tokens')),
 });

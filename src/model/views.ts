@@ -1,15 +1,11 @@
 import type {
+  CampaignFields,
   CampaignId,
-  CampaignNotes,
   GuideInput,
   ScenarioResult,
   StandaloneId,
-  TarotReading,
   TraumaAndCardData,
-  WeaknessSet,
 } from './campaign';
-import type { ChaosBag } from './chaosBag';
-import type { CampaignDifficulty } from './cycles';
 import type { Deck, DeckId } from './deck';
 
 /** What screens read of decks and campaigns, the same on the device and on the backend. */
@@ -44,13 +40,10 @@ export interface DeckCampaignSummary {
 }
 
 /** A campaign as an item of a list. */
-export interface MiniCampaignModel {
+export interface MiniCampaignModel extends Readonly<Pick<CampaignFields, 'name' | 'archived' | 'difficulty'>> {
   readonly id: CampaignId;
   readonly uuid: string;
-  readonly name: string;
   readonly guided: boolean;
-  readonly archived: boolean;
-  readonly difficulty?: CampaignDifficulty;
   readonly cycleCode?: string;
   readonly standaloneId?: StandaloneId;
   /** Card codes, each once. */
@@ -67,17 +60,9 @@ export interface MiniCampaignModel {
 }
 
 /** A whole campaign. Missing data reads as shared empty values. */
-export interface SingleCampaignModel extends MiniCampaignModel {
-  readonly chaosBag: ChaosBag;
-  readonly weaknessSet: WeaknessSet;
-  readonly campaignNotes: CampaignNotes;
-  readonly scenarioResults: ScenarioResult[];
-  readonly tarotReading?: TarotReading;
+export interface SingleCampaignModel extends MiniCampaignModel, Readonly<CampaignFields> {
   /** The other half of a linked campaign. */
   readonly linkedCampaignId?: CampaignId;
-  /** -1 when unset. */
-  readonly guideVersion: number;
-  readonly showInterludes: boolean;
   readonly deleted: boolean;
   readonly investigatorData: Record<string, TraumaAndCardData>;
   latestDecks(): LatestDeckModel[];

@@ -1,5 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import * as api from '@/backend/api.generated';
+import type { CampaignField } from '@/model/campaign';
 import {
   handleAddCampaignInvestigator,
   handleRemoveCampaignInvestigator,
@@ -62,8 +63,35 @@ const setting =
         patch(cache, refTo(cache, key(campaign_id)), { ...columns(given), ...row }),
       answer,
     );
-const inCampaign = setting(campaignKey, 'update_campaign_by_pk');
 const inChaosBag = setting(chaosBagKey, 'update_chaos_bag_result_by_pk');
+
+/** A column of the campaign's row, the write that sets it, and the variable that brings the value. */
+type Column = {
+  [N in MutationName]: {
+    column: keyof api.FullCampaignFragment;
+    write: N;
+    variable: Exclude<keyof MutationVariables<N>, 'campaign_id'>;
+  };
+}[MutationName];
+
+/** How the backend takes each field of a campaign. */
+export const campaignColumns: Record<CampaignField, Column> = {
+  name: { column: 'name', write: 'updateCampaignName', variable: 'name' },
+  archived: { column: 'archived', write: 'updateCampaignArchived', variable: 'archived' },
+  difficulty: { column: 'difficulty', write: 'updateCampaignDifficulty', variable: 'difficulty' },
+  guideVersion: { column: 'guide_version', write: 'updateCampaignGuideVersion', variable: 'guideVersion' },
+  showInterludes: { column: 'showInterludes', write: 'updateCampaignShowInterludes', variable: 'show_interludes' },
+  chaosBag: { column: 'chaosBag', write: 'updateChaosBag', variable: 'chaos_bag' },
+  campaignNotes: { column: 'campaignNotes', write: 'updateCampaignNotes', variable: 'campaign_notes' },
+  weaknessSet: { column: 'weaknessSet', write: 'updateWeaknessSet', variable: 'weakness_set' },
+  scenarioResults: { column: 'scenarioResults', write: 'updateCampaignScenarioResults', variable: 'scenarioResults' },
+  tarotReading: { column: 'tarot_reading', write: 'updateTarotReading', variable: 'tarotReading' },
+};
+
+const ofField = <V extends OfCampaign>(field: CampaignField, mutation: Document<V>): TrackedMutation<V> => {
+  const { column, variable } = campaignColumns[field];
+  return setting(campaignKey, 'update_campaign_by_pk')(mutation, (given: Fields) => ({ [column]: given[variable] }));
+};
 
 /** Only the writes for one investigator keep their order among each other. */
 const inInvestigatorData = <V extends OfCampaign & { investigator: string }>(
@@ -102,22 +130,16 @@ export const optimisticUpdates = {
     availableXp: given.available_xp,
   })),
 
-  updateChaosBag: inCampaign(api.UpdateChaosBagDocument, (given) => ({ chaosBag: given.chaos_bag })),
-  updateWeaknessSet: inCampaign(api.UpdateWeaknessSetDocument, (given) => ({ weaknessSet: given.weakness_set })),
-  updateCampaignNotes: inCampaign(api.UpdateCampaignNotesDocument, (given) => ({
-    campaignNotes: given.campaign_notes,
-  })),
-  updateCampaignScenarioResults: inCampaign(api.UpdateCampaignScenarioResultsDocument),
-  updateCampaignShowInterludes: inCampaign(api.UpdateCampaignShowInterludesDocument, (given) => ({
-    showInterludes: given.show_interludes,
-  })),
-  updateCampaignDifficulty: inCampaign(api.UpdateCampaignDifficultyDocument),
-  updateCampaignGuideVersion: inCampaign(api.UpdateCampaignGuideVersionDocument, (given) => ({
-    guide_version: given.guideVersion,
-  })),
-  updateCampaignName: inCampaign(api.UpdateCampaignNameDocument),
-  updateCampaignArchived: inCampaign(api.UpdateCampaignArchivedDocument),
-  updateTarotReading: inCampaign(api.UpdateTarotReadingDocument, (given) => ({ tarot_reading: given.tarotReading })),
+  updateCampaignName: ofField('name', api.UpdateCampaignNameDocument),
+  updateCampaignArchived: ofField('archived', api.UpdateCampaignArchivedDocument),
+  updateCampaignDifficulty: ofField('difficulty', api.UpdateCampaignDifficultyDocument),
+  updateCampaignGuideVersion: ofField('guideVersion', api.UpdateCampaignGuideVersionDocument),
+  updateCampaignShowInterludes: ofField('showInterludes', api.UpdateCampaignShowInterludesDocument),
+  updateChaosBag: ofField('chaosBag', api.UpdateChaosBagDocument),
+  updateCampaignNotes: ofField('campaignNotes', api.UpdateCampaignNotesDocument),
+  updateWeaknessSet: ofField('weaknessSet', api.UpdateWeaknessSetDocument),
+  updateCampaignScenarioResults: ofField('scenarioResults', api.UpdateCampaignScenarioResultsDocument),
+  updateTarotReading: ofField('tarotReading', api.UpdateTarotReadingDocument),
 
   insertNewDeck: ofCampaign(
     api.InsertNewDeckDocument,

@@ -41,7 +41,8 @@ async function play(world: World, players: Players) {
     for (const device of devices) {
       device.openCampaign(id.serverId);
       device.refreshLists();
-      if (backend.isMember(device.user ?? '', id.serverId)) void device.writer(id).setName(`${device.name} ${round}`);
+      if (backend.isMember(device.user ?? '', id.serverId))
+        void device.writer(id).set('name', `${device.name} ${round}`);
     }
     await world.pass(20_000);
     for (const device of devices) checkCache(world, device, false);

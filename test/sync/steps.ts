@@ -134,7 +134,7 @@ export class Players {
         void writer.setInvestigatorTrauma(this.pick(['01001', '01002']) ?? '', { mental: this.count }),
     ],
     spend: [1, ({ writer }: Turn) => void writer.setXp('01002', 'spentXp', this.count)],
-    rename: [2, ({ writer }: Turn) => void writer.setName(`Name ${this.count}`)],
+    rename: [2, ({ writer }: Turn) => void writer.set('name', `Name ${this.count}`)],
     achieve: [1, ({ writer }: Turn) => void writer.setCountAchievement('count', this.count)],
     deck: [7, (turn: Turn) => this.playDeck(turn)],
   } satisfies Record<string, [number, unknown]>;

@@ -33,7 +33,7 @@ export function DeleteCampaignButton(props: DeleteCampaignButtonProps) {
   const [removing, remove] = useAlertingTask(showAlert);
   // the second half of a double press would undo the first
   const toggleArchived = usePressCallback(
-    () => archive(() => writer.setArchived(!campaign?.archived).catch(reportThrown)),
+    () => archive(() => writer.set('archived', !campaign?.archived).catch(reportThrown)),
     500,
   );
 

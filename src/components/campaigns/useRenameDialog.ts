@@ -17,7 +17,7 @@ export function useRenameDialog(componentId: ComponentId, campaignId: CampaignId
     onValueChange(typed) {
       const title = typed.trim();
       if (!title) return;
-      writer.setName(title).then(() => shell.mergeOptions(componentId, { topBar: { title } }), reportThrown);
+      writer.set('name', title).then(() => shell.mergeOptions(componentId, { topBar: { title } }), reportThrown);
     },
   });
   useNavigationButtonPressed(({ buttonId }) => buttonId === 'edit' && show(), componentId);

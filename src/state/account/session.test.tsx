@@ -56,12 +56,12 @@ test('a screen follows its campaign through the upload without a gap, and then w
   expect(screen.current).toMatchObject({ id, campaign: { remote: true }, list: [{ id }] });
 
   await act(() => world.until(world.share(phone, id, 'bob', 'grant')));
-  void friend.writer(id).setName('Dawn');
+  void friend.writer(id).set('name', 'Dawn');
   await pass(5000);
   expect([...names]).toEqual(['Night', 'Dawn']);
 
   // The guide is computed again for every new model.
-  act(() => void phone.writer(id).setName('Dusk'));
+  act(() => void phone.writer(id).set('name', 'Dusk'));
   const { guide } = screen.current;
   await pass(5000);
   expect(screen.current.guide).toBe(guide);
@@ -155,7 +155,7 @@ test.each([
     const [id] = await world.sharedCampaign();
     phone.setOnline(online);
     world.backend.faultFor = () => (faultRate ? 'lost request' : undefined);
-    void phone.writer(id).setName('Waiting');
+    void phone.writer(id).set('name', 'Waiting');
     const ready = show(phone, useBackendReady);
     await pass(0);
     expect(ready.current).toBe(!online);

@@ -13,7 +13,7 @@ const dealWeaknesses =
     const dealt = codes.filter((code) => code !== RANDOM_BASIC_WEAKNESS);
     if (!dealt.length) return;
     dispatch(campaignWriter(id))
-      .updateWeaknessSet((set) => withAssigned(set, dealt))
+      .update('weaknessSet', (set) => withAssigned(set, dealt))
       .catch(reportThrown);
   };
 

@@ -52,7 +52,7 @@ test('a deck joins once whichever version is named, and leaves before its invest
 test('two changes in a row both start from the newest record', async () => {
   const { writer, record } = start();
   const add = (title: string) =>
-    writer.updateNotes((notes) => ({ ...notes, counts: [...(notes.counts ?? []), { title }] }));
+    writer.update('campaignNotes', (notes) => ({ ...notes, counts: [...(notes.counts ?? []), { title }] }));
   await Promise.all([add('a'), add('b')]);
   expect(record().campaignNotes?.counts).toEqual([{ title: 'a' }, { title: 'b' }]);
 });

@@ -1,8 +1,10 @@
 import type { StoreAction } from '@/model/actions';
 import type { Campaign, CampaignId } from '@/model/campaign';
+import { campaignFields } from '@/model/campaignFields';
 import { type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { afterDraw, withoutBlessCurse } from '@/model/chaosBagResults';
 import type { DeckId } from '@/model/deck';
+import { valueIn } from '@/model/fields';
 import type { AppDispatch } from '../store/createStore';
 import { getBaseDeckId, getChainIds } from '../store/deckSelectors';
 import type { AppState } from '../store/rootReducer';
@@ -28,17 +30,8 @@ export function deviceWriter(dispatch: AppDispatch, id: CampaignId): CampaignWri
   };
 
   return {
-    setName: (name) => set({ name }),
-    setDifficulty: (difficulty) => set({ difficulty }),
-    setArchived: (archived) => set({ archived }),
-    setGuideVersion: (guideVersion) => set({ guideVersion }),
-    setShowInterludes: (showInterludes) => set({ showInterludes }),
-    setTarotReading: (reading) => set({ tarotReading: reading ?? null }),
-    setChaosBag: (chaosBag) => set({ chaosBag }),
-    updateNotes: (change) => set({ campaignNotes: change(stored().campaignNotes ?? {}) }),
-    updateWeaknessSet: (change) =>
-      set({ weaknessSet: change(stored().weaknessSet ?? { packCodes: [], assignedCards: {} }) }),
-    updateScenarioResults: (change) => set({ scenarioResults: change(stored().scenarioResults ?? []) }),
+    set: (field, value) => set({ [field]: value }),
+    update: (field, change) => set({ [field]: change(valueIn(campaignFields, stored(), field)) }),
 
     addInvestigator: (investigator, deck) => {
       // a second press must not list the deck twice

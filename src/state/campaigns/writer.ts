@@ -1,13 +1,5 @@
-import type {
-  BaseTraumaAndCardData,
-  CampaignNotes,
-  GuideInput,
-  ScenarioResult,
-  TarotReading,
-  Trauma,
-  WeaknessSet,
-} from '@/model/campaign';
-import type { ChaosBag, ChaosBagTarot, ChaosToken, SealedToken } from '@/model/chaosBag';
+import type { BaseTraumaAndCardData, CampaignField, CampaignFields, GuideInput, Trauma } from '@/model/campaign';
+import type { ChaosBagTarot, ChaosToken, SealedToken } from '@/model/chaosBag';
 import type { BlessCurse } from '@/model/chaosBagResults';
 import type { CampaignDifficulty } from '@/model/cycles';
 import type { DeckId } from '@/model/deck';
@@ -28,16 +20,10 @@ export type InvestigatorData = Required<BaseTraumaAndCardData>;
 export interface CampaignWriter extends FieldWriter, InvestigatorWriter, GuideWriter, ChaosBagWriter {}
 
 interface FieldWriter {
-  setName(name: string): Promise<void>;
-  setDifficulty(difficulty: CampaignDifficulty | undefined): Promise<void>;
-  setArchived(archived: boolean): Promise<void>;
-  setGuideVersion(guideVersion: number): Promise<void>;
-  setShowInterludes(showInterludes: boolean): Promise<void>;
-  setTarotReading(reading: TarotReading | undefined): Promise<void>;
-  setChaosBag(chaosBag: ChaosBag): Promise<void>;
-  updateNotes(change: Change<CampaignNotes>): Promise<void>;
-  updateWeaknessSet(change: Change<WeaknessSet>): Promise<void>;
-  updateScenarioResults(change: Change<ScenarioResult[]>): Promise<void>;
+  /** For a value that is meant as a whole, such as one that the guide has computed. */
+  set<F extends CampaignField>(field: F, value: CampaignFields[F]): Promise<void>;
+  /** For a change of what is there, such as one more entry. */
+  update<F extends CampaignField>(field: F, change: Change<CampaignFields[F]>): Promise<void>;
 }
 
 /** Investigators are named by their card code. */

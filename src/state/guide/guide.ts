@@ -103,7 +103,7 @@ export function useCampaignGuideContextFromActions(
     () => (scriptVersion === undefined ? undefined : campaignGuideActions(writer, scriptVersion, screenActions)),
     [writer, scriptVersion, screenActions],
   );
-  const tarotReading = campaign?.tarotReading;
+  const tarotReading = campaign?.tarotReading ?? undefined;
   const guideVersion = campaign?.guideVersion ?? -1;
   // Made anew only for what the answers are read with: whatever hangs on it computes the campaign again.
   const campaignState = useMemo(() => {

@@ -2,6 +2,8 @@ import equal from 'fast-deep-equal';
 import type { CampaignGuideActions } from '@/guide/campaignState';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { GuideInput, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
+import { investigatorFields } from '@/model/campaignFields';
+import { valuesOf } from '@/model/fields';
 import type { SingleCampaignModel } from '@/model/views';
 import { newId } from '@/platform/crypto';
 import type { CampaignWriter, InvestigatorData } from '../campaigns/writer';
@@ -44,19 +46,10 @@ export function campaignGuideActions(
 }
 
 /** The part of an investigator's record that the guide computes, with nothing left out. */
-const computedData = (data: TraumaAndCardData = {}): InvestigatorData => ({
-  killed: !!data.killed,
-  insane: !!data.insane,
-  mental: data.mental ?? 0,
-  physical: data.physical ?? 0,
-  availableXp: data.availableXp ?? 0,
-  addedCards: data.addedCards ?? [],
-  removedCards: data.removedCards ?? [],
-  storyAssets: data.storyAssets ?? [],
-  ignoreStoryAssets: data.ignoreStoryAssets ?? [],
-  cardCounts: data.cardCounts ?? {},
-  specialXp: data.specialXp ?? {},
-});
+function computedData(data: TraumaAndCardData = {}): InvestigatorData {
+  const { spentXp, ...computed } = valuesOf(investigatorFields, data);
+  return computed;
+}
 
 const scenarioResults = ({ scenarios, campaignLog }: ProcessedCampaign): ScenarioResult[] =>
   scenarios
@@ -80,16 +73,17 @@ export async function syncCampaignChanges(
   const { campaignLog } = processed;
   const { difficulty, investigatorData } = campaignLog.campaignData;
   const writes: Promise<void>[] = [];
-  if (campaign.guideVersion === -1) writes.push(writer.setGuideVersion(campaignLog.campaignGuide.campaignVersion()));
-  if (campaign.difficulty !== difficulty) writes.push(writer.setDifficulty(difficulty));
+  if (campaign.guideVersion === -1)
+    writes.push(writer.set('guideVersion', campaignLog.campaignGuide.campaignVersion()));
+  if (campaign.difficulty !== difficulty) writes.push(writer.set('difficulty', difficulty));
   for (const code of new Set([...Object.keys(campaign.investigatorData), ...Object.keys(investigatorData)])) {
     const computed = computedData(investigatorData[code]);
     if (!equal(computedData(campaign.investigatorData[code]), computed)) {
       writes.push(writer.setInvestigatorData(code, computed));
     }
   }
-  if (!equal(campaign.chaosBag, campaignLog.chaosBag)) writes.push(writer.setChaosBag(campaignLog.chaosBag));
+  if (!equal(campaign.chaosBag, campaignLog.chaosBag)) writes.push(writer.set('chaosBag', campaignLog.chaosBag));
   const results = scenarioResults(processed);
-  if (!equal(campaign.scenarioResults, results)) writes.push(writer.updateScenarioResults(() => results));
+  if (!equal(campaign.scenarioResults, results)) writes.push(writer.set('scenarioResults', results));
   await Promise.all(writes);
 }

@@ -1,17 +1,17 @@
 import {
   type Campaign,
   type CampaignId,
-  type CampaignNotes,
   type GuideInput,
   type GuideState,
   getCampaignId,
   type ScenarioResult,
   type TraumaAndCardData,
-  type WeaknessSet,
 } from '@/model/campaign';
-import type { ChaosBag, ChaosBagHistoryEntry, ChaosBagResults, ChaosBagResultsModel } from '@/model/chaosBag';
+import { campaignFields } from '@/model/campaignFields';
+import type { ChaosBagHistoryEntry, ChaosBagResults, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignDifficulty } from '@/model/cycles';
 import { type Deck, type DeckId, getDeckId, parseTags } from '@/model/deck';
+import { withFields } from '@/model/fields';
 import type {
   CampaignGuideStateModel,
   DeckCampaignSummary,
@@ -25,23 +25,16 @@ import type {
 /** The views of campaigns and decks over the records of the store. */
 
 // Shared, so that two snapshots without a value hold the same object.
-const NO_BAG: ChaosBag = {};
-const NO_WEAKNESSES: WeaknessSet = { packCodes: [], assignedCards: {} };
-const NO_NOTES: CampaignNotes = {};
-const NO_RESULTS: ScenarioResult[] = [];
 const NO_HISTORY: ChaosBagHistoryEntry[] = [];
 const NO_DATA: Record<string, TraumaAndCardData> = {};
 const NO_TRAUMA: TraumaAndCardData = {};
 
 const unique = (codes: string[]): string[] => [...new Set(codes)];
 
-export class MiniCampaignLocal implements MiniCampaignModel {
+export class MiniCampaignLocal extends withFields(campaignFields) implements MiniCampaignModel {
   readonly id: CampaignId;
   readonly uuid: string;
-  readonly name: string;
   readonly guided: boolean;
-  readonly archived: boolean;
-  readonly difficulty?: CampaignDifficulty;
   readonly cycleCode: string;
   readonly standaloneId: MiniCampaignModel['standaloneId'];
   readonly investigators: string[];
@@ -55,12 +48,10 @@ export class MiniCampaignLocal implements MiniCampaignModel {
     decks: LatestDeckModel[],
     readonly updatedAt: Date,
   ) {
+    super(campaign);
     this.id = getCampaignId(campaign);
     this.uuid = campaign.uuid;
-    this.name = campaign.name;
     this.guided = !!campaign.guided;
-    this.archived = !!campaign.archived;
-    this.difficulty = campaign.difficulty;
     this.cycleCode = campaign.cycleCode;
     this.standaloneId = campaign.standaloneId;
     this.investigators = unique([
@@ -115,14 +106,7 @@ export class MiniLinkedCampaignLocal extends MiniCampaignLocal {
 }
 
 export class SingleCampaignLocal extends MiniCampaignLocal implements SingleCampaignModel {
-  readonly chaosBag: ChaosBag;
-  readonly weaknessSet: WeaknessSet;
-  readonly campaignNotes: CampaignNotes;
-  readonly scenarioResults: ScenarioResult[];
-  readonly tarotReading: SingleCampaignModel['tarotReading'];
   readonly linkedCampaignId?: CampaignId;
-  readonly guideVersion: number;
-  readonly showInterludes: boolean;
   readonly deleted: boolean = false;
   readonly investigatorData: Record<string, TraumaAndCardData>;
 
@@ -132,14 +116,7 @@ export class SingleCampaignLocal extends MiniCampaignLocal implements SingleCamp
     updatedAt: Date,
   ) {
     super(campaign, decks, updatedAt);
-    this.chaosBag = campaign.chaosBag ?? NO_BAG;
-    this.weaknessSet = campaign.weaknessSet ?? NO_WEAKNESSES;
-    this.campaignNotes = campaign.campaignNotes ?? NO_NOTES;
-    this.scenarioResults = campaign.scenarioResults ?? NO_RESULTS;
-    this.tarotReading = campaign.tarotReading ?? undefined;
     this.linkedCampaignId = campaign.linkedCampaignUuid ? { campaignId: campaign.linkedCampaignUuid } : undefined;
-    this.guideVersion = campaign.guideVersion ?? -1;
-    this.showInterludes = !!campaign.showInterludes;
     this.investigatorData = campaign.investigatorData ?? NO_DATA;
   }
 

@@ -1,5 +1,7 @@
 import type { Reference } from '@apollo/client';
 import { GetCampaignDocument, GetCampaignGuideDocument, type UploadNewCampaignMutation } from '@/backend/api.generated';
+import { investigatorFields } from '@/model/campaignFields';
+import { valuesOf } from '@/model/fields';
 import type { StoredCache } from '../storedCache';
 import { latestDecksOf, removeDecks } from './decks';
 import {
@@ -45,27 +47,14 @@ export function handleRemoveCampaignInvestigator(cache: StoredCache, of: OfInves
   changeList(cache, refTo(cache, campaignKey(of.campaign_id)), 'investigators', excluding([row]));
 }
 
-export const EMPTY_INVESTIGATOR_DATA = {
-  insane: null,
-  killed: null,
-  mental: null,
-  physical: null,
-  storyAssets: [],
-  addedCards: [],
-  removedCards: [],
-  ignoreStoryAssets: [],
-  cardCounts: {},
-  specialXp: {},
-  availableXp: 0,
-  spentXp: 0,
-};
+const NO_DATA = valuesOf(investigatorFields, {});
 
 /** Trauma, experience or everything. A first write makes the whole row: a part would make the campaign unreadable. */
 export function handleUpdateInvestigatorData(cache: StoredCache, of: OfInvestigator, fields: Fields): void {
   const { campaign_id, investigator } = of;
   const key = investigatorDataKey(campaign_id, investigator);
   // A list of decks brings the row with its trauma alone.
-  const lacking = Object.entries({ ...EMPTY_INVESTIGATOR_DATA, campaign_id, investigator }).filter(
+  const lacking = Object.entries({ ...NO_DATA, campaign_id, investigator }).filter(
     ([name]) => field(cache, refTo(cache, key), name) === undefined,
   );
   const row = put(cache, key, { ...Object.fromEntries(lacking), ...fields });

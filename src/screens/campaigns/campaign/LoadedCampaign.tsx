@@ -60,7 +60,7 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
   const nameDialog = useRenameDialog(componentId, campaignId, campaign.name);
 
   const [weaknessDialog, askAboutWeaknesses] = useMaybeShowWeaknessPrompt(componentId, (change) =>
-    writer.updateWeaknessSet(change).catch(reportThrown),
+    writer.update('weaknessSet', change).catch(reportThrown),
   );
   const onDeckSelect = (deck: Deck) =>
     writer.addInvestigator(deck.investigator_code, getDeckId(deck)).then(() => askAboutWeaknesses(deck), reportThrown);

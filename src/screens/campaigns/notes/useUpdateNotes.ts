@@ -7,5 +7,5 @@ import { reportThrown } from '@/state/failures';
 /** Stores each change of a campaign's log at once. */
 export function useUpdateNotes(campaignId: CampaignId): (change: NotesChange) => void {
   const writer = useCampaignWriter(campaignId);
-  return useCallback((change) => void writer.updateNotes(change).catch(reportThrown), [writer]);
+  return useCallback((change) => void writer.update('campaignNotes', change).catch(reportThrown), [writer]);
 }

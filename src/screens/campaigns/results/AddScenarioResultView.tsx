@@ -62,12 +62,12 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
     const scenarioResult = { ...result, xp };
     try {
       let index = place.current;
-      await writer.updateScenarioResults((results) => {
+      await writer.update('scenarioResults', (results) => {
         index ??= results.length;
         return [...results.slice(0, index), scenarioResult, ...results.slice(index + 1)];
       });
       place.current = index;
-      if (changes.length) await writer.updateNotes(edited);
+      if (changes.length) await writer.update('campaignNotes', edited);
       setChanges([]);
     } catch (error) {
       started.current = false;
@@ -95,7 +95,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
       <SettingsSwitch
         title={translate`Show Interludes`}
         value={campaign.showInterludes}
-        onValueChange={(show) => writer.setShowInterludes(show).catch(reportThrown)}
+        onValueChange={(show) => writer.set('showInterludes', show).catch(reportThrown)}
         settingsStyle
         last
       />

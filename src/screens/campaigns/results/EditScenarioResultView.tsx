@@ -60,7 +60,7 @@ function ResultEditor({ componentId, campaignId, index, stored }: ResultEditorPr
 
   const save = usePressCallback(() => {
     writer
-      .updateScenarioResults((results) => results.map((one, i) => (i === index ? result : one)))
+      .update('scenarioResults', (results) => results.map((one, i) => (i === index ? result : one)))
       .then(() => shell.pop(componentId), reportThrown);
   });
   useSaveButton(componentId, canBeSaved(result), save);

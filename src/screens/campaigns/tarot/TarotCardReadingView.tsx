@@ -126,7 +126,7 @@ function SaveButton({
   const save = async () => {
     const reading = readingOf(spread, scenarios);
     setSaving(true);
-    await writer.setTarotReading(reading).then(() => setSaved(reading), reportThrown);
+    await writer.set('tarotReading', reading).then(() => setSaved(reading), reportThrown);
     setSaving(false);
   };
   return (

@@ -21,7 +21,7 @@ export function CampaignEditWeaknessDialog({ componentId, campaignId }: PropsOf<
   const writer = useCampaignWriter(campaignId);
   const countChanged = useMemo((): SlotActions => {
     const change = (how: SlotsChange) =>
-      void writer.updateWeaknessSet((set) => ({
+      void writer.update('weaknessSet', (set) => ({
         ...set,
         assignedCards: changeSlots(set.assignedCards, {}, false, how),
       }));

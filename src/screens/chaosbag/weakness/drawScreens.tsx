@@ -88,7 +88,7 @@ function useCampaignDeck(
       problem: parsed?.problem?.reason ?? '',
       spentXp: parsed?.changes?.spentXp ?? 0,
     });
-    await writer.updateWeaknessSet((set) => withAssigned(set, [weakness.code]));
+    await writer.update('weaknessSet', (set) => withAssigned(set, [weakness.code]));
   };
   const choose = () =>
     showDeckSelector({

@@ -32,7 +32,9 @@ export const WeaknessSetView = withCampaignGuideContext(({ componentId }: PropsO
       <WeaknessSetBlock
         componentId={componentId}
         packCodes={weaknessSet.packCodes}
-        onPackCheck={(pack, value) => writer.updateWeaknessSet((set) => withPack(set, pack, value)).catch(reportThrown)}
+        onPackCheck={(pack, value) =>
+          writer.update('weaknessSet', (set) => withPack(set, pack, value)).catch(reportThrown)
+        }
       />
       {campaignInvestigators.map((investigator) => {
         const { code } = investigator;

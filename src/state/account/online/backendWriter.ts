@@ -1,7 +1,7 @@
-import type { GuideInput, Trauma } from '@/model/campaign';
+import type { CampaignField, GuideInput, Trauma } from '@/model/campaign';
 import type { ChaosBagResults, SealedToken } from '@/model/chaosBag';
 import { afterDraw, withoutBlessCurse } from '@/model/chaosBagResults';
-import type { SingleCampaignModel } from '@/model/views';
+import { campaignColumns, type MutationVariables } from '@/sync/optimisticUpdates';
 import type { Outbox } from '@/sync/outbox';
 import type { CampaignWriter } from '../../campaigns/writer';
 import type { DeckCopies } from './deckCopies';
@@ -35,41 +35,24 @@ const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
 export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
   const { userId, outbox, views, decks, deviceResults, onNotLoaded, onUploading } = options;
   const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
-  const withCampaign = async (write: (campaign: SingleCampaignModel) => Promise<void>) => {
-    const campaign = views.campaign(campaign_id);
-    return campaign ? write(campaign) : onNotLoaded();
+  const set = (field: CampaignField, value: unknown) => {
+    const { write, variable } = campaignColumns[field];
+    const variables = { campaign_id, [variable]: value ?? null } as MutationVariables<typeof write>;
+    return outbox.write(write, variables);
   };
   const removeInputs = async (inputs: GuideInput[] = []) => {
     const ids = inputs.map((input) => guideInputToInsert(input, campaign_id).id);
     if (ids.length) await outbox.write('removeGuideInputs', { campaign_id, ids });
   };
-  const setGuideVersion = (guideVersion: number) =>
-    outbox.write('updateCampaignGuideVersion', { campaign_id, guideVersion });
   const sealTokens = (sealed: SealedToken[]) => outbox.write('chaosBagSealTokens', { campaign_id, sealed });
 
   // A variable without a value would leave its column as it is, so "none" is always null.
   return {
-    setName: (name) => outbox.write('updateCampaignName', { campaign_id, name }),
-    setDifficulty: (difficulty) =>
-      outbox.write('updateCampaignDifficulty', { campaign_id, difficulty: difficulty ?? null }),
-    setArchived: (archived) => outbox.write('updateCampaignArchived', { campaign_id, archived }),
-    setGuideVersion,
-    setShowInterludes: (show_interludes) =>
-      outbox.write('updateCampaignShowInterludes', { campaign_id, show_interludes }),
-    setTarotReading: (reading) => outbox.write('updateTarotReading', { campaign_id, tarotReading: reading ?? null }),
-    setChaosBag: (chaos_bag) => outbox.write('updateChaosBag', { campaign_id, chaos_bag }),
-    updateNotes: (change) =>
-      withCampaign(({ campaignNotes }) =>
-        outbox.write('updateCampaignNotes', { campaign_id, campaign_notes: change(campaignNotes) }),
-      ),
-    updateWeaknessSet: (change) =>
-      withCampaign(({ weaknessSet }) =>
-        outbox.write('updateWeaknessSet', { campaign_id, weakness_set: change(weaknessSet) }),
-      ),
-    updateScenarioResults: (change) =>
-      withCampaign(({ scenarioResults }) =>
-        outbox.write('updateCampaignScenarioResults', { campaign_id, scenarioResults: change(scenarioResults) }),
-      ),
+    set,
+    async update(field, change) {
+      const campaign = views.campaign(campaign_id);
+      return campaign ? set(field, change(campaign[field])) : onNotLoaded();
+    },
 
     async addInvestigator(investigator, deckId) {
       const added = outbox.write('addCampaignInvestigator', { campaign_id, investigator });
@@ -98,7 +81,7 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
         : outbox.write('updateAvailableXp', { campaign_id, investigator, available_xp: value }),
 
     setInput(input, scriptVersion) {
-      if (views.campaign(campaign_id)?.guideVersion === -1) void setGuideVersion(scriptVersion);
+      if (views.campaign(campaign_id)?.guideVersion === -1) void set('guideVersion', scriptVersion);
       return outbox.write('addGuideInput', guideInputToInsert(input, campaign_id));
     },
     undo: (scenarioId) => removeInputs(views.guide(campaign_id)?.undoInputs(scenarioId)),

@@ -9,13 +9,17 @@ import {
   type TraumaAndCardData,
   undoneInputs,
 } from '@/model/campaign';
+import { campaignFields } from '@/model/campaignFields';
 import { type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import type { Deck, DeckId } from '@/model/deck';
+import { namesOf } from '@/model/fields';
 import { readCampaign, readChaosBagResults } from '@/model/readCampaign';
 import { readDeck } from '@/model/readDeck';
 import { readGuideInput } from '@/model/readGuide';
 import { isRecord, isReserved } from '@/model/reading';
 import type { DeckCampaignSummary, LatestDeckModel, MiniCampaignModel } from '@/model/views';
+import type { Fields } from '@/sync/handlers/rows';
+import { campaignColumns } from '@/sync/optimisticUpdates';
 import {
   CampaignGuideStateLocal,
   type LinkedHalf,
@@ -55,28 +59,20 @@ function fragmentToDeckId(row: Omit<api.IdDeckFragment, '__typename'> & { vodaro
 }
 
 function campaignRecord(row: CampaignRow): Campaign {
-  const full: Partial<api.FullCampaignFragment> = 'deleted' in row ? row : {};
+  // A list brings only some of them.
+  const fields = namesOf(campaignFields).map((field) => [field, (row as Fields)[campaignColumns[field].column]]);
   const decks = row.latest_decks.flatMap(({ deck }) => deck?.investigator ?? []);
   return readCampaign({
+    ...Object.fromEntries(fields),
     uuid: row.uuid,
     serverId: row.id,
-    name: row.name,
     cycleCode: row.cycleCode,
     standaloneId: row.standaloneId,
-    difficulty: row.difficulty,
     guided: row.guided,
-    archived: row.archived,
-    scenarioResults: row.scenarioResults,
     nonDeckInvestigators: [...row.investigators.map(({ investigator }) => investigator), ...decks],
     investigatorData: Object.fromEntries(
       row.investigator_data.map((data) => [data.investigator, investigatorData(data)]),
     ),
-    guideVersion: full.guide_version,
-    showInterludes: full.showInterludes,
-    chaosBag: full.chaosBag,
-    weaknessSet: full.weaknessSet,
-    campaignNotes: full.campaignNotes,
-    tarotReading: full.tarot_reading,
   }) as Campaign;
 }
 

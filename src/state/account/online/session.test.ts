@@ -1,6 +1,8 @@
 import { mergeCampaigns, recordsToStore } from '@/model/backupMerge';
-import type { CampaignId, GuideInput } from '@/model/campaign';
+import type { CampaignFields, CampaignId, GuideInput } from '@/model/campaign';
+import { campaignFields } from '@/model/campaignFields';
 import { getDeckId } from '@/model/deck';
+import { namesOf } from '@/model/fields';
 import type { BackupRecords } from '@/model/readBackup';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
@@ -42,10 +44,19 @@ describe('writes', () => {
   };
   const noTrauma = { physical: 0, mental: 0, killed: false, insane: false };
   const PLAYS: ((writer: CampaignWriter) => unknown)[] = [
-    (w) => [w.setInvestigatorTrauma('01003', { mental: 2, killed: true }), w.setName('Later'), w.setArchived(true)],
-    (w) => [w.setDifficulty('hard'), w.setShowInterludes(false), w.setChaosBag({ '-1': 3 }), w.setGuideVersion(4)],
-    (w) => [w.setTarotReading({ cards: { s: 'fool' }, inverted: {} }), w.setXp('01003', 'spentXp', 3)],
-    (w) => [w.setTarotReading(undefined), w.setDifficulty(undefined), w.setXp('01004', 'availableXp', 5)],
+    (w) => [
+      w.setInvestigatorTrauma('01003', { mental: 2, killed: true }),
+      w.set('name', 'Later'),
+      w.set('archived', true),
+    ],
+    (w) => [
+      w.set('difficulty', 'hard'),
+      w.set('showInterludes', false),
+      w.set('chaosBag', { '-1': 3 }),
+      w.set('guideVersion', 4),
+    ],
+    (w) => [w.set('tarotReading', { cards: { s: 'fool' }, inverted: {} }), w.setXp('01003', 'spentXp', 3)],
+    (w) => [w.set('tarotReading', null), w.set('difficulty', undefined), w.setXp('01004', 'availableXp', 5)],
     (w) =>
       w.setInvestigatorData('01003', {
         ...noData,
@@ -56,11 +67,11 @@ describe('writes', () => {
       }),
     (w) =>
       [1, 2].map((xp) =>
-        w.updateScenarioResults((all) => [...all, { scenario: 'S', scenarioCode: 's', resolution: 'R', xp }]),
+        w.update('scenarioResults', (all) => [...all, { scenario: 'S', scenarioCode: 's', resolution: 'R', xp }]),
       ),
     (w) => [
-      w.updateNotes(() => ({ counts: [{ title: 'Doom', count: 1 }] })),
-      w.updateWeaknessSet((set) => ({ ...set, packCodes: ['core'] })),
+      w.update('campaignNotes', () => ({ counts: [{ title: 'Doom', count: 1 }] })),
+      w.update('weaknessSet', (set) => ({ ...set, packCodes: ['core'] })),
     ],
     (w) => [w.addInvestigator('01004'), w.addInvestigator('01005'), w.removeInvestigator('01004')],
     (w) => [
@@ -166,7 +177,7 @@ describe('writes', () => {
     for (const user of ['ann', 'bob']) {
       phone.signIn(user);
       await world.pass(1000);
-      void phone.writer(id).setName(user);
+      void phone.writer(id).set('name', user);
     }
     phone.connection?.outbox.discard();
     expect(Object.values(phone.state.trackedQueries.byId)).toMatchObject([
@@ -249,7 +260,7 @@ describe('writes', () => {
   test('a player who was put out is told of refused writes and sees the campaign close; let in again, it opens', async () => {
     const [id] = await world.sharedCampaign();
     friend.setOnline(false);
-    void friend.writer(id).setName('Mine');
+    void friend.writer(id).set('name', 'Mine');
     await world.until(world.share(phone, id, 'bob', 'revoke'));
     friend.setOnline(true);
     await world.pass(10_000);
@@ -300,6 +311,26 @@ describe('upload', () => {
     expect(steps(id)).toEqual(['b', 'a', 'c']);
   });
 
+  test('every field goes along', async () => {
+    const local = world.newCampaign(phone);
+    const values: Required<CampaignFields> = {
+      name: 'Dusk',
+      archived: true,
+      difficulty: 'hard',
+      guideVersion: 4,
+      showInterludes: false,
+      chaosBag: { '-1': 3 },
+      campaignNotes: { counts: [{ title: 'Doom', count: 1 }] },
+      weaknessSet: { packCodes: ['core'], assignedCards: { '01097': 1 } },
+      scenarioResults: [{ scenario: 'S', scenarioCode: 's', resolution: 'R', xp: 2 }],
+      tarotReading: { cards: { s: 'fool' }, inverted: {} },
+    };
+    for (const field of namesOf(campaignFields)) void phone.writer(local).set(field, values[field]);
+    const { serverId } = await world.upload(phone, local);
+    expect(views(phone)?.campaign(serverId)).toMatchObject(values);
+    expect(phone.campaigns()).toMatchObject([{ name: 'Dusk', archived: true }]);
+  });
+
   test.each(['uploadChaosBagResults', 'uploadNewCampaign', 'insertNewDeck'])(
     'when %s fails the device keeps the campaign, and the next start goes on with the same row and what was played since',
     async (operation) => {
@@ -329,7 +360,7 @@ describe('upload', () => {
     world.backend.faultFor = undefined;
     tablet.refreshLists();
     await world.pass(5000);
-    void tablet.writer(tablet.campaigns()[0]?.id ?? local).setName('Played on');
+    void tablet.writer(tablet.campaigns()[0]?.id ?? local).set('name', 'Played on');
     await world.pass(5000);
     const id = await world.upload(phone, local);
     expect(views(phone)?.campaign(id.serverId)?.name).toBe('Played on');
@@ -363,7 +394,7 @@ describe('upload', () => {
       await expect(world.upload(phone, id)).rejects.toThrow();
       const backup = backUp(phone);
       world.backend.faultFor = undefined;
-      void phone.writer(id).setName('Changed');
+      void phone.writer(id).set('name', 'Changed');
       const uploaded = await world.upload(phone, id);
       void phone.writer(id).setInput(decision('b'), 1);
       await world.pass(5000);
@@ -379,7 +410,7 @@ describe('upload', () => {
     test('a campaign of the device stays listed when a copy that was uploaded elsewhere replaces it', async () => {
       const id = world.newCampaign(phone);
       restore(friend, backUp(phone));
-      void phone.writer(id).setName('Changed');
+      void phone.writer(id).set('name', 'Changed');
       await world.upload(phone, id);
       restore(friend, backUp(phone));
       expect(friend.campaigns()).toMatchObject([{ name: 'Changed' }]);

@@ -2,11 +2,13 @@ import equal from 'fast-deep-equal';
 import * as api from '@/backend/api.generated';
 import type { FunctionArguments, FunctionResult } from '@/backend/functions';
 import { translate } from '@/content/i18n/translate';
-import type { Campaign, CampaignId, UnfinishedUpload } from '@/model/campaign';
+import type { Campaign, CampaignField, CampaignId, UnfinishedUpload } from '@/model/campaign';
+import { campaignFields, investigatorFields } from '@/model/campaignFields';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { getDeckId } from '@/model/deck';
+import { valuesOf } from '@/model/fields';
 import type { AccountClient } from '@/sync/clients';
-import { EMPTY_INVESTIGATOR_DATA, handleUploadNewCampaign } from '@/sync/handlers/campaigns';
+import { handleUploadNewCampaign } from '@/sync/handlers/campaigns';
 import type { Reads } from '@/sync/reads';
 import type { StoredCache } from '@/sync/storedCache';
 import type { AppState } from '../../store/rootReducer';
@@ -51,11 +53,13 @@ function investigatorRows(campaign: Campaign, campaign_id: number): api.Investig
   const { guided, investigatorData = {}, adjustedInvestigatorData = {} } = campaign;
   return Object.keys({ ...investigatorData, ...adjustedInvestigatorData }).map((investigator) => {
     const { spentXp } = (guided ? adjustedInvestigatorData : investigatorData)[investigator] ?? {};
-    const data: Record<string, unknown> = { ...investigatorData[investigator], spentXp };
-    const columns = Object.entries(EMPTY_INVESTIGATOR_DATA).map(([name, empty]) => [name, data[name] ?? empty]);
-    return { campaign_id, investigator, ...Object.fromEntries(columns) };
+    const data = valuesOf(investigatorFields, { ...investigatorData[investigator], spentXp });
+    return { campaign_id, investigator, ...data };
   });
 }
+
+/** All but `archived`, which goes by its own write: the upload's mutation has no variable for it. */
+type UploadedFields = Pick<api.UploadNewCampaignMutationVariables, Exclude<CampaignField, 'archived'>>;
 
 /** Everything that the device has of one campaign, as the backend takes it. */
 function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }: Part) {
@@ -73,19 +77,13 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
     tarot: results.tarot ?? null,
     difficulty: results.difficulty ?? null,
   };
+  const { archived, difficulty = null, ...others } = valuesOf(campaignFields, campaign);
+  const together: Required<UploadedFields> = { ...others, difficulty };
   const fields = {
+    ...together,
     campaignId: serverId,
-    name: campaign.name,
     cycleCode: campaign.cycleCode,
     standaloneId: campaign.standaloneId,
-    difficulty: campaign.difficulty ?? null,
-    chaosBag: campaign.chaosBag,
-    campaignNotes: campaign.campaignNotes,
-    scenarioResults: campaign.scenarioResults,
-    showInterludes: campaign.showInterludes,
-    weaknessSet: campaign.weaknessSet,
-    guideVersion: campaign.guideVersion,
-    tarotReading: campaign.tarotReading ?? null,
     inputs: guideInputsToInsert(inputs, serverId),
     achievements: achievements.map((achievement) => guideAchievementToInsert(achievement, serverId)),
     investigator_data: investigatorRows(campaign, serverId),
@@ -93,8 +91,8 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
       campaign_id: serverId,
       investigator,
     })),
-  };
-  return { bag, fields, deckIds: campaign.deckIds ?? [] };
+  } satisfies Required<api.UploadNewCampaignMutationVariables>;
+  return { bag, archived, fields, deckIds: campaign.deckIds ?? [] };
 }
 type Contents = ReturnType<typeof contentsOf>;
 
@@ -134,6 +132,7 @@ async function uploadContents(connection: Uplink, part: Part, contents: Contents
   await remember(connection, part, sent === undefined || sent === digest ? digest : SEVERAL);
   if (arrived) await removeEarlierAttempt(connection, campaign_id, contents);
   const bag = (await client.request(api.UploadChaosBagResultsDocument, contents.bag)).update_chaos_bag_result_by_pk;
+  await client.request(api.UpdateCampaignArchivedDocument, { campaign_id, archived: contents.archived });
   const campaign = bag && (await client.request(api.UploadNewCampaignDocument, contents.fields)).update_campaign_by_pk;
   if (!campaign) throw new Refusal(translate`Something went wrong`);
   connection.confirm(() => {

@@ -1,0 +1,77 @@
+import equal from 'fast-deep-equal';
+
+/**
+ * Lays a player's change over what others have written meanwhile. Gets the value that the change started from, what
+ * the player made of it, and the newest one; nothing for a value that isn't there.
+ */
+export type Merge<T> = (from: T | undefined, mine: T | undefined, newest: T | undefined) => T | undefined;
+
+/** What only one side has changed is taken as it is. */
+const ifBothChanged =
+  <T>(merge: Merge<T>): Merge<T> =>
+  (from, mine, newest) => {
+    if (equal(from, mine)) return newest;
+    return equal(from, newest) ? mine : merge(from, mine, newest);
+  };
+
+/** For what only makes sense as a whole. */
+export const lastWins = <T>(from: T | undefined, mine: T | undefined, newest: T | undefined): T | undefined =>
+  equal(from, mine) ? newest : mine;
+
+/** For what players earn: 2 and 3 at the same time are 5. */
+export const sum: Merge<number> = (from = 0, mine = 0, newest = 0) => newest + mine - from;
+
+/** Each key by itself. */
+export const mapOf = <T>(merge: Merge<T>): Merge<Record<string, T>> =>
+  ifBothChanged((from = {}, mine = {}, newest = {}) => {
+    const merged = { ...newest };
+    for (const key in { ...from, ...mine }) put(merged, key, merge(from[key], mine[key], newest[key]));
+    return merged;
+  });
+
+/** Field by field. Each needs a merge, so that none is forgotten when the record gets a new one. */
+export const recordOf = <T extends object>(fields: { [K in keyof T]-?: Merge<Required<T>[K]> }): Merge<T> =>
+  ifBothChanged((from, mine, newest) => {
+    const merged = { ...newest } as T;
+    for (const key in fields) put(merged, key, fields[key](from?.[key], mine?.[key], newest?.[key]));
+    return merged;
+  });
+
+function put<T extends object, K extends keyof T>(record: T, key: K, value: T[K] | undefined) {
+  if (value === undefined) delete (record as Partial<T>)[key];
+  else record[key] = value;
+}
+
+/**
+ * Entries that I added stay, those that I removed go, unless others have changed them. Entries of one name are the same
+ * entry, on whose content `merge` decides; without names, a changed entry is a new one that takes the place of the old.
+ */
+export const listOf = <T>(nameOf: (entry: T) => string = JSON.stringify, merge: Merge<T> = lastWins): Merge<T[]> =>
+  ifBothChanged((from = [], mine = [], newest = []) => {
+    const [before, own, others] = [byName(from, nameOf), byName(mine, nameOf), byName(newest, nameOf)];
+    const written = [...own.keys()].filter((name) => !equal(own.get(name), before.get(name)));
+    const standsFor = (removed: string) => {
+      const name = [...own.keys()][[...before.keys()].indexOf(removed)];
+      return written.filter((each) => each === name);
+    };
+
+    const names = [...others].flatMap(([name, entry]) => {
+      const removed = !own.has(name) && equal(entry, before.get(name));
+      return removed ? standsFor(name) : [name];
+    });
+    return [...new Set([...names, ...written])].flatMap((name) => {
+      if (own.has(name) && others.has(name)) return merge(before.get(name), own.get(name), others.get(name)) ?? [];
+      return own.get(name) ?? others.get(name) ?? [];
+    });
+  });
+
+/** The second of two entries with one name gets a name of its own. */
+function byName<T>(entries: T[], nameOf: (entry: T) => string): Map<string, T> {
+  const named = new Map<string, T>();
+  for (const entry of entries) {
+    let name = nameOf(entry);
+    while (named.has(name)) name += '+';
+    named.set(name, entry);
+  }
+  return named;
+}
