@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { rowHeight } from '@/ui/metrics';
 import { useConnectionProblemBanner } from '@/ui/network/useConnectionProblemBanner';
@@ -11,7 +11,8 @@ const ROWS = Array.from({ length: 5000 }, (_, i) => i);
 
 /** 5,000 rows under a search bar with options; without a bar and with a banner for `&error`. */
 export function SearchList() {
-  const { borderStyle, fontScale, height, typography, width } = useStyle();
+  const { borderStyle, fontScale, typography, width } = useStyle();
+  const { height } = useWindowDimensions();
   const [term, setTerm] = useState('');
   const [text, setText] = useState(false);
   const rows = useMemo(() => ROWS.filter((row) => `${row}`.includes(term)), [term]);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { Registry, ScreenOptions } from '@/ui/navigation/options';
@@ -10,7 +10,8 @@ import { useStyle } from '@/ui/style/StyleContext';
 
 /** The navigation shell with one list as every screen: each row opens the next screen in another way. */
 export function Shell() {
-  const { colors, height } = useStyle();
+  const { colors } = useStyle();
+  const { height } = useWindowDimensions();
   useEffect(() => {
     startShell(new Proxy({} as Registry, { get: () => async () => Rows }), ({ children }) => children);
     shell.setDefaultOptions({

@@ -3,10 +3,10 @@ import { and, type Sql } from '@/carddb/sql';
 import type { Card, PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
 import { random } from '@/platform/random';
-import { useSameQuery } from '@/state/cards/cardQueries';
-import { type RowsRequest, useCardFetcher, useRows, useRowsRequest } from '@/state/cards/cardRows';
+import { type RowsRequest, useCardFetcher, useRows } from '@/state/cards/cardRows';
 import { usePackSpoilers, usePacksInCollection } from '@/state/cards/packs';
 import { useSettingValue } from '@/state/settings/settings';
+import { useSame } from '@/state/useSame';
 import { useDebounced } from '@/ui/hooks/useDebounced';
 import { searchBoxHeight } from '@/ui/metrics';
 import { FocusContext } from '@/ui/navigation/hooks';
@@ -86,11 +86,11 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
   const collection = usePacksInCollection();
   const packSpoilers = usePackSpoilers();
 
-  const textQuery = useSameQuery(options.textQuery);
+  const textQuery = useSame(options.textQuery);
   const typed = useDebounced(textQuery, SEARCH_DELAY);
   const base = { sorts, tabooSetId, ignoreQuotes };
-  const search = useRowsRequest(textQuery && typed && { ...base, query: and(query, filterQuery, typed) });
-  const latest = useRowsRequest({ ...base, query: and(query, filterQuery) });
+  const search = useSame(textQuery && typed && { ...base, query: and(query, filterQuery, typed) });
+  const latest = useSame({ ...base, query: and(query, filterQuery) });
   const rested = useDebounced(latest, COVERED_DELAY);
   const request = useContext(FocusContext) ? latest : rested;
   const found = useRows(search);
@@ -98,7 +98,7 @@ export function useSectionFeed(options: SectionFeedOptions): SectionFeed {
   const rows = textQuery ? found : all;
   // few enough to be searched at each key press
   const { title: deckTitle, query: deckQuery, isForbidden } = options.deck ?? {};
-  const own = useRows(useRowsRequest(deckQuery && { ...base, query: and(deckQuery, filterQuery, textQuery) }));
+  const own = useRows(useSame(deckQuery && { ...base, query: and(deckQuery, filterQuery, textQuery) }));
   const failedToRead = rows.failed || own.failed;
 
   const [lastRevealed, setRevealed] = useState<Revealed>();

@@ -9,6 +9,7 @@ import { useDeckEdits, useSimpleDeckEdits } from '@/state/decks/deckEdits';
 import { useDeck } from '@/state/decks/decks';
 import { useDeckWithFetch, useOwnsDeck } from '@/state/decks/websiteDecks';
 import { useLanguage } from '@/state/settings/LanguageContext';
+import { useSame } from '@/state/useSame';
 import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
 
@@ -69,7 +70,10 @@ function useResults(
   const { listSeperator: listSeparator } = useLanguage();
   const tabooSetId = deckEdits?.tabooSetChange ?? deckT?.deck.taboo_id ?? 0;
   const owned = useOwnsDeck(deckT?.deck);
-  const codes = useSameCodes(deckT, deckEdits);
+  // the same list while only counts change
+  const codes = useSame(
+    useMemo(() => (deckT && deckEdits ? codesToParse(deckT, deckEdits) : NO_CODES), [deckT, deckEdits]),
+  );
   const [cards, loading, missing] = usePlayerCards(codes, tabooSetId);
 
   const current = useMemo(
@@ -112,14 +116,6 @@ function useLatest<T>(value: T): Readonly<{ current: T }> {
   const ref = useRef(value);
   ref.current = value;
   return ref;
-}
-
-/** The same list while only counts change. */
-function useSameCodes(deckT: LatestDeckModel | undefined, edits: OpenDeckEdits | undefined): readonly string[] {
-  const codes = useMemo(() => (deckT && edits ? codesToParse(deckT, edits) : NO_CODES), [deckT, edits]);
-  const key = codes.join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
-  return useMemo(() => codes, [key]);
 }
 
 export const editsToParse = (

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DrawnCardFace } from '@/components/cardDetail/DrawnCardFace';
 import { backImageUri, hasImage, imageUri } from '@/components/factions/cardImages';
 import { translate } from '@/content/i18n/translate';
@@ -47,7 +47,8 @@ export function CardImageView({ componentId, id }: PropsOf<'Card.Image'>) {
 const PICTURE_HEIGHT = 68 / 95;
 
 function CardImageDetail({ card, flipped }: { card: Card; flipped: boolean }) {
-  const { height, width } = useStyle();
+  const { width } = useStyle();
+  const { height } = useWindowDimensions();
   const frame = { width, height: height - HEADER_HEIGHT };
   const size = { width: width - 16, height: frame.height * PICTURE_HEIGHT };
   const isBack = flipped && hasSecondFace(card);

@@ -6,6 +6,7 @@ import type { Card, CardsMap } from '@/model/card';
 import { INVESTIGATOR_SIDE_CARDS } from '@/model/cardCodes';
 import type { SortType } from '@/model/sort';
 import { useSettingValue } from '../settings/settings';
+import { useSame } from '../useSame';
 import { cardDatabase } from './database';
 import { usePlayerCards } from './playerCards';
 import { readAgain } from './readAgain';
@@ -18,13 +19,6 @@ const NO_CARDS: Card[] = [];
 
 export type CardsResult = [cards: Card[], loading: boolean];
 
-/** The same object as long as the condition says the same, however often it is built anew. */
-export function useSameQuery(query: Sql | undefined): Sql | undefined {
-  const content = query && JSON.stringify([query.text, query.values]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
-  return useMemo(() => query, [content]);
-}
-
 interface CardsQuery {
   /** Without one nothing is read, and what was read before stays. */
   query: Sql | undefined;
@@ -36,7 +30,7 @@ interface CardsQuery {
 
 export function useCardsFromQuery({ query, sort, tabooSetOverride, guaranteeResults }: CardsQuery): CardsResult {
   const tabooSetId = useTabooSetId(tabooSetOverride);
-  const asked = useSameQuery(query);
+  const asked = useSame(query);
   const sortKeys = sort?.join();
   const [answer, setAnswer] = useState<{ query?: Sql; cards: Card[]; loading: boolean }>({
     cards: NO_CARDS,

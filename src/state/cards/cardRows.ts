@@ -27,13 +27,6 @@ interface Rows {
 
 const NO_ROWS: readonly PartialCard[] = [];
 
-/** The same object as long as it asks for the same, so that a screen may build it anew at each render. */
-export function useRowsRequest(request: RowsRequest | undefined): RowsRequest | undefined {
-  const content = request && JSON.stringify(request);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
-  return useMemo(() => request, [content]);
-}
-
 interface Answer {
   request?: RowsRequest;
   cards: readonly PartialCard[];

@@ -9,7 +9,7 @@ import { useLanguage } from '../settings/LanguageContext';
 import type { Thunk } from '../store/createStore';
 import { getCardSort, getMythosMode } from '../store/filterSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
-import { useSameQuery } from './cardQueries';
+import { useSame } from '../useSame';
 import { cardDatabase } from './database';
 import { readAgain } from './readAgain';
 
@@ -58,7 +58,7 @@ const updateCardSorts = (sorts: SortType[], cardScreen: string, mythosMode: bool
 /** Keeps what the list can be filtered by up to date. */
 export function useDbFilterSet(id: string, query: Sql, tabooSetId: number): void {
   const dispatch = useAppDispatch();
-  const same = useSameQuery(query);
+  const same = useSame(query);
   useEffect(() => {
     dispatch(addDbFilterSet(id, same, tabooSetId)).catch((error: unknown) =>
       console.error('The filters of a card list could not be prepared', error),

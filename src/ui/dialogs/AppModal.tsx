@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
@@ -50,7 +50,8 @@ function ShownModal({
   children,
   leaving,
 }: Omit<AppModalProps, 'visible'> & { leaving: boolean }) {
-  const { darkMode, height } = useStyle();
+  const { darkMode } = useStyle();
+  const { height } = useWindowDimensions();
   const dismiss = () => {
     if (dismissable && !leaving) onDismiss?.();
   };

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -40,7 +40,8 @@ export function NewDialog({
   children,
   ...header
 }: NewDialogProps) {
-  const { backgroundStyle, height, shadow, width } = useStyle();
+  const { backgroundStyle, shadow, width } = useStyle();
+  const { height } = useWindowDimensions();
   const frameWidth = Math.min(width - 2 * s, MAX_WIDTH);
   const room = { maxHeight: height * maxHeightPercent };
   const [scrolls, setScrolls] = useState(false);

@@ -1,5 +1,13 @@
 import { type ReactElement, type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, Keyboard, type LayoutChangeEvent, RefreshControl, StyleSheet, View } from 'react-native';
+import {
+  FlatList,
+  Keyboard,
+  type LayoutChangeEvent,
+  RefreshControl,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { platform } from '@/platform/platform';
 import { searchBoxHeight } from '@/ui/metrics';
 import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
@@ -38,7 +46,8 @@ const DISMISS_KEYBOARD =
 /** The one list for anything long. */
 export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
   const { data, renderItem, heightForItem, renderHeader, renderFooter, onLoading, onScroll, noSearch } = props;
-  const { colors, fontScale, height } = useStyle();
+  const { colors, fontScale } = useStyle();
+  const { height } = useWindowDimensions();
   const [pulled, refresh] = usePulled(props.onRefresh);
   const searchHeight = noSearch ? 0 : searchBoxHeight(fontScale);
   const entries = useMemo(() => layOut(data, heightForItem), [data, heightForItem]);

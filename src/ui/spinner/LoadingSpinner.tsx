@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
@@ -14,7 +14,8 @@ interface LoadingSpinnerProps {
 }
 
 export function LoadingSpinner({ large, kelmora, inline, message }: LoadingSpinnerProps) {
-  const { backgroundStyle, colors, height, typography, width } = useStyle();
+  const { backgroundStyle, colors, typography, width } = useStyle();
+  const { height } = useWindowDimensions();
   const spinner =
     large || kelmora ? (
       <KelmoraLoadingSpinner autoPlay loop size={large ? 'large' : 'default'} />

@@ -11,8 +11,6 @@ export interface StyleContextType {
   justifyContent: boolean;
   /** Inside a screen the width of its centred column, else the window's. */
   width: number;
-  /** The window's. */
-  height: number;
   colors: ThemeColors;
   italicFont: string;
   gameFont: string;
@@ -44,7 +42,6 @@ export const DEFAULT_STYLE_CONTEXT: StyleContextType = {
   darkMode: false,
   justifyContent: true,
   width: 100,
-  height: 100,
   colors: LIGHT_THEME,
   italicFont: 'Alegreya-Italic',
   gameFont: 'Teutonic',

@@ -14,7 +14,7 @@ export function StyleProvider({ children }: { children: ReactNode }) {
   const override = useThemeOverride();
   const appScale = useAppFontScale();
   const system = useSystemScheme();
-  const { width: windowWidth, height, fontScale: systemScale } = useWindowDimensions();
+  const { width: windowWidth, fontScale: systemScale } = useWindowDimensions();
   const width = Math.min(windowWidth, useContext(ColumnLimit));
 
   const darkMode = (override ?? system) === 'dark';
@@ -35,13 +35,12 @@ export function StyleProvider({ children }: { children: ReactNode }) {
       justifyContent: false,
       fontScale: systemScale * appScale,
       width,
-      height,
       colors,
       typography,
       italicFont,
       gameFont,
     }),
-    [darkMode, systemScale, appScale, width, height, colors, typography, italicFont, gameFont],
+    [darkMode, systemScale, appScale, width, colors, typography, italicFont, gameFont],
   );
   return <StyleContext.Provider value={value}>{children}</StyleContext.Provider>;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -12,7 +12,8 @@ import { TarotCardComponent } from './TarotCardComponent';
 
 /** The screen "Tarot": one card, enlarged over what was there. */
 export function TarotOverlay({ componentId, tarot, onFlip, onInvert, ...first }: PropsOf<'Tarot'>) {
-  const { width, height } = useStyle();
+  const { width } = useStyle();
+  const { height } = useWindowDimensions();
   const [flipped, setFlipped] = useState(first.flipped);
   const [inverted, setInverted] = useState(first.inverted);
   const [across, down] = [width - 2 * m, height - 2 * m];

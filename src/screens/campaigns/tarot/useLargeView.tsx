@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useDialog } from '@/ui/dialogs/useDialog';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -16,7 +16,8 @@ const ROUNDS = 40;
 
 /** A dialog that shows the drawn cards one at a time, as large as they fit. */
 export function useLargeView(places: TarotPlace[], moves: TarotMoves): [dialog: ReactNode, show: (id: string) => void] {
-  const { colors, height, width } = useStyle();
+  const { colors, width } = useStyle();
+  const { height } = useWindowDimensions();
   const cards = places.flatMap(({ drawn, scenario }) => (drawn ? [{ drawn, scenario }] : []));
   const [page, setPage] = useState(0);
   const count = cards.length > 1 ? cards.length * ROUNDS : 1;

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Rule } from '@/model/card';
 import { useRulePages, useRuleSearch } from '@/state/cards/rules';
@@ -14,7 +14,8 @@ import { RuleRow } from './RuleRow';
 
 /** The rules reference with its search. */
 export function RulesView({ componentId }: PropsOf<'Rules'>) {
-  const { height, typography } = useStyle();
+  const { typography } = useStyle();
+  const { height } = useWindowDimensions();
   const [searchTerm, setSearchTerm] = useState('');
   const pages = useRulePages();
   const search = useRuleSearch(searchTerm);

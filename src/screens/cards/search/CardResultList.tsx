@@ -15,12 +15,12 @@ import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
-import { useSameQuery } from '@/state/cards/cardQueries';
 import { useDbFilterSet } from '@/state/cards/filters';
 import { useTabooSetId } from '@/state/cards/tabooSets';
 import { useSnapshotOutdated } from '@/state/decks/deckEdits';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
+import { useSame } from '@/state/useSame';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
@@ -93,8 +93,8 @@ export function CardResultList(props: CardResultListProps) {
     deck: listed.section,
   });
 
-  const cards = useSameQuery(query);
-  const filtered = useSameQuery(filterQuery);
+  const cards = useSame(query);
+  const filtered = useSame(filterQuery);
   useEffectUpdate(() => showHeader?.(), [cards, filtered, tabooSetId, sorts]);
 
   const latest = useRef(feed);

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { imageUri } from '@/components/factions/cardImages';
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { WeaknessSet } from '@/model/campaign';
@@ -53,7 +53,8 @@ const SMALLEST_CARD = 200;
 /** A card that turns over to show a random weakness, the filters of the draw, and saving what was drawn. */
 export function WeaknessDrawComponent(props: WeaknessDrawProps) {
   const { componentId, weaknessCards, weaknessSet, investigator, slots, alwaysReplace, onSave } = props;
-  const { backgroundStyle, height, typography, width } = useStyle();
+  const { backgroundStyle, typography, width } = useStyle();
+  const { height } = useWindowDimensions();
   const [alert, showAlert] = useAlertDialog();
   const [traits, setTraits] = useState<string[]>([]);
   const [switches, setSwitches] = useState({ multiplayer: props.playerCount !== 1, standalone: false, replace: true });

@@ -7,10 +7,11 @@ import { withCustomizations } from '@/model/customizations';
 import type { DeckId } from '@/model/deck';
 import type { SortType } from '@/model/sort';
 import { useBondedFromCards } from '@/state/cards/bondedCards';
-import { useRows, useRowsRequest } from '@/state/cards/cardRows';
+import { useRows } from '@/state/cards/cardRows';
 import { useOpenDeck } from '@/state/decks/deckEdits';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
+import { useSame } from '@/state/useSame';
 import { type ChecklistItem, checklistItems } from './checklistItems';
 
 interface Checklist {
@@ -39,7 +40,7 @@ export function useChecklist(
       equal,
     ) ?? NO_CODES;
   const query = equalsFilter(codes, 'code', true);
-  const rows = useRows(useRowsRequest(query && { query, sorts, tabooSetId, ignoreQuotes }));
+  const rows = useRows(useSame(query && { query, sorts, tabooSetId, ignoreQuotes }));
 
   const customizations = parsedDeck?.customizations;
   const cards = useMemo(

@@ -8,6 +8,7 @@ import { DEFAULT_SORT } from '@/model/sort';
 import { useBondedFromCards } from '@/state/cards/bondedCards';
 import { useRequiredCards } from '@/state/cards/cardQueries';
 import { useUpgradeCardsByName } from '@/state/decks/upgradeCards';
+import { useSame } from '@/state/useSame';
 import type { CardsByName } from '../shared/deckBlocks';
 
 export interface DeckCards {
@@ -71,7 +72,5 @@ function useOwnCards({ cards = NO_CARDS, parsedDeck, deckEdits }: ParsedDeckResu
     );
     return [parsedDeck.investigator, ...inDeck];
   }, [cards, parsedDeck, extraDeck]);
-  const key = own.map(({ code }) => code).join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the codes decide, and the cards that they stand for
-  return useMemo(() => own, [key, cards]);
+  return useSame(own);
 }

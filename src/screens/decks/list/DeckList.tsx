@@ -2,6 +2,7 @@ import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useState
 import type { MiniDeckModel } from '@/model/views';
 import { useInvestigators, useSingleCard } from '@/state/cards/cardQueries';
 import { type DeckToCampaignMap, useLatestDeck } from '@/state/decks/decks';
+import { useSame } from '@/state/useSame';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -27,7 +28,7 @@ interface DeckListProps extends Pick<DeckListItemProps, 'deckToCampaign' | 'deck
 export const DeckList = memo(function DeckList(props: DeckListProps) {
   const { deckIds, searchTerm, selectedTags, header, footer, onScroll, deckToCampaign, deckClicked, editDeckTags } =
     props;
-  const investigators = useInvestigators(useInvestigatorCodes(deckIds));
+  const investigators = useInvestigators(useSame([...new Set(deckIds.map(({ investigator }) => investigator))]));
   const decks = useMemo(
     () => filterDecks(deckIds, investigators, searchTerm, selectedTags),
     [deckIds, investigators, searchTerm, selectedTags],
@@ -61,12 +62,6 @@ export const DeckList = memo(function DeckList(props: DeckListProps) {
     />
   );
 });
-
-/** The same list as long as the investigators are the same. */
-function useInvestigatorCodes(decks: readonly MiniDeckModel[]): readonly string[] {
-  const key = [...new Set(decks.map(({ investigator }) => investigator))].join();
-  return useMemo(() => (key ? key.split(',') : []), [key]);
-}
 
 interface DeckListItemProps {
   deckId: MiniDeckModel;

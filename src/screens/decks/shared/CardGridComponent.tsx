@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LayoutAnimationConfig, type SharedValue } from 'react-native-reanimated';
 import { showCard } from '@/components/openers/cards';
 import type { Card, CardsMap } from '@/model/card';
@@ -28,7 +28,8 @@ interface CardGridProps<T extends GridItem> {
 /** Cards as pictures in as many columns as the window has room for, each with a control. */
 export function CardGridComponent<T extends GridItem>(props: CardGridProps<T>) {
   const { componentId, items, cards, controlForCard, maxCardsPerRow = 8, bottomSpace } = props;
-  const { backgroundStyle, colors, height, width } = useStyle();
+  const { backgroundStyle, colors, width } = useStyle();
+  const { height } = useWindowDimensions();
   const cardWidth = gridCardWidth(width, s, maxCardsPerRow, isTablet);
   const open = (card: Card) => {
     if (componentId) showCard(componentId, card.code, card, colors, { showSpoilers: true });

@@ -20,6 +20,7 @@ import { usePacksInCollection } from '@/state/cards/packs';
 import type { DeckSlotMode } from '@/state/decks/deckEdits';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
+import { useSame } from '@/state/useSame';
 import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
@@ -229,9 +230,8 @@ const slotMode = ({ mode }: DeckCardEntry): DeckSlotMode | undefined =>
 function useControls(props: DeckBlocksProps) {
   const { parsedDeck, mode, editable, collection, showDrawWeakness, showCardUpgradeDialog } = props;
   const drawWeakness = useMemo(() => showDrawWeakness && (() => showDrawWeakness(true)), [showDrawWeakness]);
-  const { id } = parsedDeck;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each parse makes the id anew, and rows compare it
-  const deckId = useMemo(() => id, [id?.uuid]);
+  // each parse makes the id anew, and rows compare it
+  const deckId = useSame(parsedDeck.id);
   return (entry: DeckCardEntry, card: Card): CardRowControl | undefined => {
     const count = entry.quantity;
     if (entry.id === RANDOM_BASIC_WEAKNESS && editable && drawWeakness) {

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useSettingValue } from '@/state/settings/settings';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
@@ -7,7 +7,6 @@ import { useBackButton, useNavigationButtonPressed } from '@/ui/navigation/hooks
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { useStyle } from '@/ui/style/StyleContext';
 import { MapToggleButton } from '@/ui/topBar/toggles';
 import { PanPinchView } from '@/ui/zoom/PanPinchView';
 import { useFrame } from '@/ui/zoom/useFrame';
@@ -31,7 +30,7 @@ export function CampaignMapView(props: PropsOf<'Campaign.Map'>) {
   const [selected, select] = useState<Stop>();
 
   const [frame, onLayout] = useFrame();
-  const scale = useStyle().height / map.height;
+  const scale = useWindowDimensions().height / map.height;
   // a new object for each wish, since the user may have moved away from the same place
   const [centred, centre] = useState(current && { ...current.location });
   const spot = useMemo(

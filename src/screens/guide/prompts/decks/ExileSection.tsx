@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
 import { CardSelectorComponent } from '@/components/decks/CardSelectorComponent';
 import { ExileCardSelectorComponent } from '@/components/decks/ExileCardSelectorComponent';
@@ -9,6 +8,7 @@ import { BURN_AFTER_READING_CODE } from '@/model/cardCodes';
 import type { Slots } from '@/model/deck';
 import { useCampaignDeck } from '@/state/decks/decks';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
+import { useSame } from '@/state/useSame';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -28,12 +28,6 @@ interface ExileSectionProps {
   onDeckExile: (card: Card, count: number) => void;
 }
 
-/** The same object while it holds the same counts: the card lists read their cards anew for each other one. */
-function useSameSlots(slots: Slots): Slots {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the content decides
-  return useMemo(() => slots, [JSON.stringify(slots)]);
-}
-
 /** The cards that leave for good with an upgrade: from the deck, and those of the story that the investigator holds. */
 export function ExileSection(props: ExileSectionProps) {
   const { componentId, row, anyCard, locked, storyAssets, fixedExiles, deckExiles, onDeckExile } = props;
@@ -48,7 +42,8 @@ export function ExileSection(props: ExileSectionProps) {
   const chosen = Object.entries(
     answer ? recorded : row.questionOpen ? { ...deckExiles, ...fixedExiles } : fixedExiles,
   ).filter(([code, count]) => count > 0 && !adjustments.storyExiles[code]);
-  const exileCounts = useSameSlots(Object.fromEntries(chosen));
+  // the card lists read their cards anew for each other object
+  const exileCounts = useSame(Object.fromEntries(chosen));
   // What has no switch in the list is shown in it all the same: the players must see all that leaves the deck.
   const unswitched = useKnownCards(Object.keys(exileCounts)).filter((card) => !card.exile);
   const shownOnly = Object.fromEntries(
@@ -59,8 +54,8 @@ export function ExileSection(props: ExileSectionProps) {
   const offered = useKnownCards(Object.keys(storyAssets).filter((code) => storyAssets[code])).filter(
     (card) => card.exile && (!deck || card.encounter_code),
   );
-  const storySlots = useSameSlots(Object.fromEntries(offered.map(({ code }) => [code, storyAssets[code] ?? 0])));
-  const storyExiles = useSameSlots(adjustments.storyExiles);
+  const storySlots = useSame(Object.fromEntries(offered.map(({ code }) => [code, storyAssets[code] ?? 0])));
+  const storyExiles = useSame(adjustments.storyExiles);
   const showStory = row.editable ? offered.length > 0 : Object.values(storyExiles).some(Boolean);
 
   const showSelector = usePressCallback(

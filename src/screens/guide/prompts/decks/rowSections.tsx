@@ -6,8 +6,9 @@ import { showCard } from '@/components/openers/cards';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { getHealth, getSanity } from '@/model/cardAccessors';
-import { usePlayerCardsFunc } from '@/state/cards/playerCards';
+import { usePlayerCards } from '@/state/cards/playerCards';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useSame } from '@/state/useSame';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { HealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -79,7 +80,7 @@ export function XpBlock({ icon, xp, onChange, disabled }: XpBlockProps) {
 
 /** The player cards among some codes, in their order. */
 export function useKnownCards(codes: readonly string[]): Card[] {
-  const [cards] = usePlayerCardsFunc(() => codes, [codes.join()]);
+  const [cards] = usePlayerCards(useSame(codes));
   return codes.flatMap((code) => cards?.[code] ?? []);
 }
 
