@@ -29,13 +29,21 @@ async function setUp() {
     onSaved,
     versions,
     latest,
-    error: () => result.current[1],
+    error: () => result.current.error,
     failNextWrite: () => failWrite.mockReturnValueOnce(() => Promise.reject(new Error('No room'))),
     upgrade: (deck: Deck, xp = 3) =>
       act(() =>
-        result.current[2](new LatestDeckLocal(deck), xp, { won: 1, lost: 0 }, { won: 1 }, { exiled: 1 }, 'step'),
+        result.current.upgradeDeck(
+          new LatestDeckLocal(deck),
+          xp,
+          { won: 1, lost: 0 },
+          { won: 1 },
+          { exiled: 1 },
+          'step',
+        ),
       ),
-    save: (deck: Deck) => act(() => result.current[3](new LatestDeckLocal(deck), 2, { won: 1, lost: -1, never: -1 })),
+    save: (deck: Deck) =>
+      act(() => result.current.changeDeck(new LatestDeckLocal(deck), 2, { won: 1, lost: -1, never: -1 })),
   };
 }
 
@@ -47,7 +55,7 @@ test('a burst of presses makes one version, with the story cards', async () => {
   expect(await upgrade(latest())).toBe(false);
   expect(versions()).toHaveLength(2);
   expect(latest().slots).toEqual(UPGRADED.slots);
-  expect(onSaved.mock.calls).toMatchObject([[UPGRADED, 3, 'step']]);
+  expect(onSaved.mock.calls).toMatchObject([[UPGRADED, 'step']]);
 });
 
 test.each([

@@ -7,7 +7,7 @@ import { useDeckActions } from './decks';
 /** Carries a deck on after a scenario. Each try starts where the last one failed, so nothing is granted twice. */
 
 /** Both actions answer whether the deck is written; what went wrong is in the error text. */
-export type SaveDeckUpgrade<Reference = undefined> = (
+export type UpgradeDeck<Reference = undefined> = (
   deck: LatestDeckModel | undefined,
   xp: number,
   /** The copies that the new version has of each story card. */
@@ -17,14 +17,24 @@ export type SaveDeckUpgrade<Reference = undefined> = (
   reference?: Reference,
 ) => Promise<boolean>;
 
-type SaveDeck<Reference = undefined> = (
+type ChangeDeck<Reference = undefined> = (
   deck: LatestDeckModel | undefined,
   xpChange: number,
   /** The copies to add of each story card. */
   storyChanges: Slots,
   reference?: Reference,
-  reportedXp?: number,
 ) => Promise<boolean>;
+
+interface DeckUpgradeAction<Reference> {
+  saving: boolean;
+  error: string | undefined;
+  /** Makes the next version. */
+  upgradeDeck: UpgradeDeck<Reference>;
+  /** Changes the version that is there. */
+  changeDeck: ChangeDeck<Reference>;
+  /** A failed upgrade has made its version: the exiled cards are settled. */
+  versionMade: boolean;
+}
 
 /** A write that is done, while what follows it is not. */
 interface Written {
@@ -53,15 +63,8 @@ const differs = (slots: Slots | undefined, counts: readonly (readonly [string, n
 
 /** `onSaved` gets the version that holds the changes. */
 export function useDeckUpgradeAction<Reference = undefined>(
-  onSaved: (deck: Deck, xp: number, reference?: Reference) => unknown,
-): [
-  saving: boolean,
-  error: string | undefined,
-  saveDeckUpgrade: SaveDeckUpgrade<Reference>,
-  saveDeck: SaveDeck<Reference>,
-  /** A failed upgrade has made its version: the exiled cards are settled. */
-  versionMade: boolean,
-] {
+  onSaved: (deck: Deck, reference?: Reference) => unknown,
+): DeckUpgradeAction<Reference> {
   const actions = useDeckActions();
   const [saving, setSaving] = useState(false);
   const [error, setError] = useState<string>();
@@ -97,7 +100,7 @@ export function useDeckUpgradeAction<Reference = undefined>(
       }
     }
 
-    const upgrade: SaveDeckUpgrade<Reference> = (model, xp, storyCounts, ignoreCounts, exileCounts, reference) =>
+    const upgradeDeck: UpgradeDeck<Reference> = (model, xp, storyCounts, ignoreCounts, exileCounts, reference) =>
       run(model, async (old, uuid) => {
         const { saveDeckUpgrade, saveDeckChanges } = latest.current.actions;
         const made = upgrades.get(uuid) ?? { deck: await saveDeckUpgrade(old, xp, exileCounts), xp };
@@ -119,7 +122,7 @@ export function useDeckUpgradeAction<Reference = undefined>(
         made.xp = xp;
 
         const report = async () => {
-          await latest.current.onSaved(made.deck, xp, reference);
+          await latest.current.onSaved(made.deck, reference);
           for (const [key, other] of upgrades) if (other === made) upgrades.delete(key);
         };
         report().catch((failure: unknown) => {
@@ -128,18 +131,18 @@ export function useDeckUpgradeAction<Reference = undefined>(
         });
       });
 
-    const save: SaveDeck<Reference> = (model, xpChange, storyChanges, reference, reportedXp) =>
+    const changeDeck: ChangeDeck<Reference> = (model, xpChange, storyChanges, reference) =>
       run(model, async (old, uuid) => {
         const counts = storable(old, storyChanges).map(([code, by]) => [code, (old.slots?.[code] ?? 0) + by] as const);
         const changes = { slots: withCounts(old.slots, counts), xpAdjustment: (old.xp_adjustment ?? 0) + xpChange };
         const deck = saves.get(uuid) ?? (await latest.current.actions.saveDeckChanges(old, changes));
         saves.set(uuid, deck);
-        await latest.current.onSaved(deck, reportedXp || xpChange, reference);
+        await latest.current.onSaved(deck, reference);
         saves.delete(uuid);
       });
 
-    return { upgrade, save };
+    return { upgradeDeck, changeDeck };
   }, [upgrades]);
 
-  return [saving, error, writes.upgrade, writes.save, !!error && upgrades.size > 0];
+  return { saving, error, ...writes, versionMade: !!error && upgrades.size > 0 };
 }

@@ -6,7 +6,7 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
-import type { SaveDeckUpgrade } from '@/state/decks/useDeckUpgradeAction';
+import type { UpgradeDeck } from '@/state/decks/useDeckUpgradeAction';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useSlots } from '@/ui/hooks/useSlots';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -28,7 +28,7 @@ interface DeckUpgradeProps {
   /** Below the cards to exile. */
   campaignSection?: ReactNode;
   storyCounts: Slots;
-  saveDeckUpgrade: SaveDeckUpgrade;
+  upgradeDeck: UpgradeDeck;
   saving: boolean;
   error?: string;
   /** The new version is there already, without the exiled cards. */
@@ -44,7 +44,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
   const [counted, setCounted] = useState<number>();
   const [exileCounts, changeExiles] = useSlots(NO_SLOTS);
   const xp = counted ?? props.startingXp;
-  const save = () => void props.saveDeckUpgrade(deck, xp, props.storyCounts, NO_SLOTS, exileCounts);
+  const save = () => void props.upgradeDeck(deck, xp, props.storyCounts, NO_SLOTS, exileCounts);
   useImperativeHandle(props.ref, () => ({ save }));
 
   if (props.saving) {

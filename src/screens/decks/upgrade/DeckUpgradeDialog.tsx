@@ -41,7 +41,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const { traumaDialog, showTraumaDialog } = useTraumaDialog((_, trauma) => setEditedTrauma(trauma));
 
   const [done, setDone] = useState(false);
-  const [saving, error, saveDeckUpgrade, , versionMade] = useDeckUpgradeAction((upgraded) => {
+  const { saving, error, upgradeDeck, versionMade } = useDeckUpgradeAction((upgraded) => {
     setDone(true);
     if (editedTrauma) writer.setInvestigatorTrauma(upgraded.investigator_code, editedTrauma).catch(reportThrown);
     if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
@@ -81,7 +81,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         </Text>
         <DeckUpgradeComponent
           ref={form}
-          {...{ componentId, investigator, deck, campaignSection, storyCounts, saveDeckUpgrade, error, versionMade }}
+          {...{ componentId, investigator, deck, campaignSection, storyCounts, upgradeDeck, error, versionMade }}
           startingXp={result?.xp ?? 0}
           saving={saving || done}
         />

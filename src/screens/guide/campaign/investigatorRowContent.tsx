@@ -26,7 +26,7 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
   const { typography } = useStyle();
   const { login } = useDeckSiteSignIn();
   const siteError = useVodarozErError();
-  const [saving, error, saveDeckUpgrade, saveDeck] = useDeckUpgradeAction<PendingChange>((saved, _, change) => {
+  const { saving, error, upgradeDeck, changeDeck } = useDeckUpgradeAction<PendingChange>((saved, change) => {
     if (!change) return;
     const [choices, , edits] = campaignState.numberChoices(change.id, change.scenario);
     if (!choices || !edits) return;
@@ -67,8 +67,8 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
         }
         onPress={() =>
           isSave
-            ? saveDeck(deck, xp, storyCounts, pending)
-            : saveDeckUpgrade(deck, xp, storyCounts, ignoreStoryCounts, exileCounts, pending)
+            ? changeDeck(deck, xp, storyCounts, pending)
+            : upgradeDeck(deck, xp, storyCounts, ignoreStoryCounts, exileCounts, pending)
         }
       />
       {error ? (

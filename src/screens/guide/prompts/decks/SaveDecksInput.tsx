@@ -44,7 +44,7 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
   const answers = useAnswers();
   const record = useRecordNumbers();
   const choices: NumberChoices = input.trauma ? { physical: [adjustments.physical], mental: [adjustments.mental] } : {};
-  const [saving, error, , saveDeck] = useDeckUpgradeAction((saved) =>
+  const { saving, error, changeDeck } = useDeckUpgradeAction((saved) =>
     answers.setNumberChoices(id, choices, getDeckId(saved)),
   );
   const changes = log.storyAssetChanges(investigator.code);
@@ -54,7 +54,7 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
   const save = () => {
     if (!deck) return record(id, choices);
     if (!input.adjust_xp && !storable(deck.deck, changes).length) return record(id, choices, getDeckId(deck.deck));
-    if (!ownerId) return void saveDeck(deck, xp, changes);
+    if (!ownerId) return void changeDeck(deck, xp, changes);
     const cards = { storyCounts: changes, exileCounts: {}, ignoreStoryCounts: {} };
     record(id, choices, undefined, { type: 'save', xp, userId: ownerId, ...cards });
   };

@@ -37,7 +37,7 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
   const story = { held: log.storyAssets(code), changes: log.storyAssetChanges(code), exiled: log.exileCodes(code) };
   const plan = planDeck(deck?.deck.slots ?? {}, story, adjustments, deckExiles);
 
-  const [saving, error, saveDeckUpgrade, saveDeck, versionMade] = useDeckUpgradeAction((saved) =>
+  const { saving, error, upgradeDeck, changeDeck, versionMade } = useDeckUpgradeAction((saved) =>
     answers.setNumberChoices(id, choices, skipDecks ? undefined : getDeckId(saved)),
   );
   const save = () => {
@@ -50,8 +50,8 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
         : { xp, storyCounts: plan.targets };
       return record(id, choices, undefined, { ...shared, ...edits });
     }
-    if (skipDecks) void saveDeck(deck, 0, plan.changes);
-    else void saveDeckUpgrade(deck, xp, plan.targets, ignoreStoryCounts, plan.exiles);
+    if (skipDecks) void changeDeck(deck, 0, plan.changes);
+    else void upgradeDeck(deck, xp, plan.targets, ignoreStoryCounts, plan.exiles);
   };
   const upgradeMessage = ownerId
     ? translate`This deck is owned by another player. You can record the upgrade now and they will be given an opportunity to save the changes to their deck when they next open the app.`
