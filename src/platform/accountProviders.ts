@@ -2,7 +2,7 @@ import { appleAuth, appleAuthAndroid } from '@invertase/react-native-apple-authe
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { type Auth, GoogleAuthProvider, OAuthProvider, signInWithCredential, type UserCredential } from 'firebase/auth';
 import type { SignInProvider } from './account';
-import { ACCOUNT_SERVICE, APPLE_SERVICE_ID, GOOGLE_WEB_CLIENT_ID } from './buildSettings';
+import { ACCOUNT_SERVICE, APPLE_SERVICE_ID, GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from './buildSettings';
 import { newId } from './crypto';
 import { platform } from './platform';
 
@@ -12,9 +12,13 @@ export interface ProviderSignIn {
   appleCode?: string | null;
 }
 
-GoogleSignin.configure({ scopes: ['email'], offlineAccess: !!GOOGLE_WEB_CLIENT_ID, webClientId: GOOGLE_WEB_CLIENT_ID });
-
 async function google(auth: Auth): Promise<ProviderSignIn | undefined> {
+  GoogleSignin.configure({
+    scopes: ['email'],
+    offlineAccess: !!GOOGLE_WEB_CLIENT_ID,
+    webClientId: GOOGLE_WEB_CLIENT_ID,
+    iosClientId: GOOGLE_IOS_CLIENT_ID,
+  });
   await GoogleSignin.hasPlayServices();
   const answer = await GoogleSignin.signIn();
   if (answer.type !== 'success') return undefined;

@@ -47,7 +47,10 @@ export const ACCOUNT_SERVICE: AccountServiceSettings = process.env.EXPO_PUBLIC_A
       functionsSite: process.env.EXPO_PUBLIC_FUNCTIONS_SITE || '',
     }
   : standInAccountService(BACKEND_URL);
+/** Phones offer a sign-in with Google only with these: Android needs the first, iOS the second. */
 export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || '';
+export const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID || '';
+/** What Android needs for a sign-in with Apple. */
 export const APPLE_SERVICE_ID = process.env.EXPO_PUBLIC_APPLE_SERVICE_ID || '';
 
 /** The deck website: scheme and host, without a slash at the end. */

@@ -29,6 +29,7 @@ export function frameOptions(
 ): NativeStackNavigationOptions {
   const { topBar: bar = {}, layout, statusBar } = mergeScreenOptions(defaults, screen?.options);
   const { leftButtons = [], rightButtons = [] } = bar;
+  const backVisible = bar.backVisible ?? !leftButtons.length;
   const buttons = (list: typeof leftButtons) =>
     list.length ? () => <TopBarButtons screen={id} buttons={list} bar={bar} /> : undefined;
   return {
@@ -40,7 +41,9 @@ export function frameOptions(
     headerShadowVisible: false,
     headerTintColor: bar.backColor ?? bar.buttonColor,
     headerBackTitle: bar.backTitle,
-    headerBackVisible: bar.backVisible ?? !leftButtons.length,
+    headerBackVisible: backVisible,
+    // a swipe would pass by what the screen's own button asks before it closes
+    gestureEnabled: backVisible,
     headerLeft: buttons(leftButtons),
     headerRight: buttons(rightButtons),
     contentStyle: { backgroundColor: layout?.background },

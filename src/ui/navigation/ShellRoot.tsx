@@ -37,7 +37,7 @@ const Tabs = createBottomTabNavigator<Record<ComponentId, undefined>>();
 /** Everything that the shell shows: the one element that the app registers. */
 export function ShellRoot() {
   const root = useRoot();
-  const { layout, topBar } = useDefaultOptions();
+  const { layout, topBar, statusBar } = useDefaultOptions();
   useEffect(startBack, []);
   useEffect(startKeyPresses, []);
   const theme = useMemo(() => {
@@ -45,8 +45,9 @@ export function ShellRoot() {
     if (layout?.background) colors.background = layout.background;
     if (topBar?.background) colors.card = topBar.background;
     if (topBar?.titleColor) colors.text = topBar.titleColor;
-    return { ...DefaultTheme, colors };
-  }, [layout, topBar]);
+    // light signs stand on a dark look; iOS then gives the top bar's own parts theirs
+    return { ...DefaultTheme, dark: statusBar?.style === 'light', colors };
+  }, [layout, topBar, statusBar]);
   if (!root) return null;
   return (
     <SafeAreaProviderCompat>

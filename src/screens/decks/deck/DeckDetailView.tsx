@@ -68,7 +68,7 @@ export function DeckDetailView(given: PropsOf<'Deck'>) {
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'back' || buttonId === 'androidBack') save.handleBackPress();
   }, componentId);
-  useDeckTopBar(props, parsedDeckObj, save.mode);
+  useDeckTopBar(props, parsedDeckObj, save);
 
   const body = () => {
     if (!deck) {

@@ -11,6 +11,7 @@ import { COLORS } from '@/ui/style/colors';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { knownFaction } from '@/ui/style/theme';
+import type { SaveDialog } from './useSaveDialog';
 
 interface Look {
   title: string | undefined;
@@ -23,7 +24,7 @@ interface Look {
 export function useDeckTopBar(
   { componentId, title, subtitle, modal }: PropsOf<'Deck'>,
   { deck, deckEdits, parsedDeck, cardsMissing }: ParsedDeckResults,
-  mode: DeckMode,
+  { mode, hasPendingEdits }: Pick<SaveDialog, 'mode' | 'hasPendingEdits'>,
 ): void {
   const { colors, darkMode } = useStyle();
   const name = deckEdits?.nameChange || deck?.name || subtitle;
@@ -63,7 +64,8 @@ export function useDeckTopBar(
         subtitle: name,
         subtitleColor: look.color,
         background: look.background,
-        leftButtons: modal ? [back] : [],
+        // the system's own button doesn't ask what becomes of unsaved changes
+        leftButtons: modal || hasPendingEdits ? [back] : [],
         // there is nothing to do with a deck of unknown cards
         rightButtons: cardsMissing
           ? []
@@ -71,5 +73,5 @@ export function useDeckTopBar(
       },
     };
     shell.mergeOptions(componentId, options);
-  }, [componentId, faction, mode, name, colors, darkMode, title, modal, cardsMissing]);
+  }, [componentId, faction, mode, name, colors, darkMode, title, modal, cardsMissing, hasPendingEdits]);
 }

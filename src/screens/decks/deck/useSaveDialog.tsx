@@ -15,7 +15,7 @@ import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 
-interface SaveDialog extends DeckEditState {
+export interface SaveDialog extends DeckEditState {
   saving: boolean;
   /** Saves what is unsaved; the deck is only viewed then. */
   saveEdits: () => void;

@@ -2,6 +2,7 @@ import { AppleButton, appleAuth, appleAuthAndroid } from '@invertase/react-nativ
 import { GoogleSigninButton } from '@react-native-google-signin/google-signin';
 import { StyleSheet } from 'react-native';
 import type { SignInProvider } from '@/platform/account';
+import { APPLE_SERVICE_ID, GOOGLE_IOS_CLIENT_ID, GOOGLE_WEB_CLIENT_ID } from '@/platform/buildSettings';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 
@@ -11,13 +12,16 @@ export interface ProviderButtonsProps {
   onPress: (provider: SignInProvider) => void;
 }
 
+const hasApple = isIOS ? appleAuth.isSupported : appleAuthAndroid.isSupported && !!APPLE_SERVICE_ID;
+const hasGoogle = !!(isIOS ? GOOGLE_IOS_CLIENT_ID : GOOGLE_WEB_CLIENT_ID);
+
 /** On phones, Apple and Google ask for their own buttons. */
 export function ProviderButtons({ create, onPress }: ProviderButtonsProps) {
   const { darkMode } = useStyle();
   const signUp = create && (!isIOS || appleAuth.isSignUpButtonSupported);
   return (
     <>
-      {(isIOS ? appleAuth : appleAuthAndroid).isSupported ? (
+      {hasApple ? (
         <AppleButton
           buttonStyle={darkMode ? AppleButton.Style.WHITE : AppleButton.Style.BLACK}
           buttonType={signUp ? AppleButton.Type.SIGN_UP : AppleButton.Type.SIGN_IN}
@@ -25,12 +29,14 @@ export function ProviderButtons({ create, onPress }: ProviderButtonsProps) {
           onPress={() => onPress('apple')}
         />
       ) : null}
-      <GoogleSigninButton
-        size={GoogleSigninButton.Size.Wide}
-        color={darkMode ? GoogleSigninButton.Color.Light : GoogleSigninButton.Color.Dark}
-        style={styles.button}
-        onPress={() => onPress('google')}
-      />
+      {hasGoogle ? (
+        <GoogleSigninButton
+          size={GoogleSigninButton.Size.Wide}
+          color={darkMode ? GoogleSigninButton.Color.Light : GoogleSigninButton.Color.Dark}
+          style={styles.button}
+          onPress={() => onPress('google')}
+        />
+      ) : null}
     </>
   );
 }
