@@ -91,7 +91,7 @@ export class App {
         message: translate`The texts of your language could not be loaded. Check your connection and start the app again.`,
       });
     });
-    await Promise.all([texts, loadFonts(lang)]);
+    await Promise.all([texts, loadFonts()]);
     const outdated = App.running !== this || (this.currentLang ?? lang) !== lang;
     if (outdated) return;
     // with a plain "zh" browsers choose the simplified shapes

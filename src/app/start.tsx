@@ -1,8 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
-import { getSystemLanguage } from '@/content/i18n/languages';
-import { deviceLanguages } from '@/platform/device';
 import { persistor } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
@@ -39,8 +37,8 @@ function Root() {
 // The stored data is read while the code of the first screen gets ready. `Root` asks again and shows what went wrong.
 passStartGate().catch(() => {});
 void preventAutoHideAsync();
-// Most users read the app in the device's language: its fonts arrive while the stored data is read.
-void loadFonts(getSystemLanguage(deviceLanguages()));
+// They arrive while the stored data is read.
+void loadFonts();
 startShell(registry, ScreenProviders);
 registerRootComponent(() => (
   <CrashBoundary>

@@ -7,10 +7,9 @@ export const FONT_PATIENCE = 3000;
 const known = new Map<string, { file: string | number; face: FontFace }>();
 
 export function addFont(name: string, file: string | number): () => Promise<void> {
-  const before = known.get(name);
-  let face = before?.face;
-  // Another language may want another file under the same name, and a face that has failed never asks again.
-  if (!face || before?.file !== file || face.status === 'error') {
+  let face = known.get(name)?.face;
+  // a face that has failed never asks again
+  if (!face || face.status === 'error') {
     if (face) document.fonts.delete(face);
     // a bold file that doesn't say so would be thickened once more in bold text
     const weight = name.includes('-Bold') ? '700' : '400';

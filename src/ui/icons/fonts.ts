@@ -64,36 +64,29 @@ const ICON_FONTS: Fonts = {
 /** Faces that every screen is set in: the first one waits for them on all platforms. */
 const COMMON_FACES = ['Alegreya-Regular', 'Alegreya-Medium', 'app'];
 
-/** Each face has a name of its own: a family with weights would give smeared false bolds on the web. */
-function textFonts(language: string): Fonts {
-  // These two faces lack letters of these languages.
-  const otherLetters = ['ru', 'uk', 'vi'].includes(language);
-  const typewriter = otherLetters ? plexMono : specialElite;
-  const serif = otherLetters ? yeseva : dmSerifDisplay;
-  const serifItalic = otherLetters ? alegreyaBoldItalic : dmSerifDisplayItalic;
-  // And these two lack the Vietnamese ones.
-  const hand = language === 'vi' ? alegreyaItalic : caveat;
-  const dripping = language === 'vi' ? alegreyaBold : wetPaint;
-  return {
-    'Alegreya-Regular': alegreyaRegular,
-    'Alegreya-Italic': alegreyaItalic,
-    'Alegreya-Medium': alegreyaMedium,
-    'Alegreya-Bold': alegreyaBold,
-    'Alegreya-BoldItalic': alegreyaBoldItalic,
-    'Alegreya-ExtraBoldItalic': alegreyaExtraBoldItalic,
-    'Alegreya SC': alegreyaScMedium,
-    'AlegreyaSC-Medium': alegreyaScMedium,
-    Caveat: hand,
-    Teutonic: yeseva,
-    'Teutonic RU': yeseva,
-    cost: yeseva,
-    AboutDead: dripping,
-    'TT2020 Style E': typewriter,
-    'TT2020StyleE-Regular': typewriter,
-    'DM Serif Display': serif,
-    'DMSerifDisplay-Italic': serifItalic,
-  };
-}
+/**
+ * Each face has a name of its own: a family with weights would give smeared false bolds on the web. A name stands for
+ * one file for good, since phones keep the first that they get for it.
+ */
+const TEXT_FONTS: Fonts = {
+  'Alegreya-Regular': alegreyaRegular,
+  'Alegreya-Italic': alegreyaItalic,
+  'Alegreya-Medium': alegreyaMedium,
+  'Alegreya-Bold': alegreyaBold,
+  'Alegreya-BoldItalic': alegreyaBoldItalic,
+  'Alegreya-ExtraBoldItalic': alegreyaExtraBoldItalic,
+  'AlegreyaSC-Medium': alegreyaScMedium,
+  Teutonic: yeseva,
+  'Teutonic RU': yeseva,
+  cost: yeseva,
+  YesevaOne: yeseva,
+  Caveat: caveat,
+  RubikWetPaint: wetPaint,
+  SpecialElite: specialElite,
+  IBMPlexMono: plexMono,
+  DMSerifDisplay: dmSerifDisplay,
+  'DMSerifDisplay-Italic': dmSerifDisplayItalic,
+};
 
 /** The other faces that cards are set in. */
 const CARD_FACES = {
@@ -119,6 +112,6 @@ async function load(fonts: Fonts, wanted: (name: string) => boolean): Promise<vo
 /** All that cards are drawn with, also what none has needed yet. */
 export const loadCardFonts = () => load({ ...ICON_FONTS, ...CARD_FACES }, () => true);
 
-/** To await before the first screen, and to call again after a change of the language. */
-export const loadFonts = (language: string) =>
-  load({ ...ICON_FONTS, ...textFonts(language) }, (name) => !FONTS_COME_WHEN_USED || COMMON_FACES.includes(name));
+/** To await before the first screen. */
+export const loadFonts = () =>
+  load({ ...ICON_FONTS, ...TEXT_FONTS }, (name) => !FONTS_COME_WHEN_USED || COMMON_FACES.includes(name));

@@ -2,6 +2,7 @@ import { lruMemoize } from '@reduxjs/toolkit';
 import { createContext, useContext } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
 import { isAndroid } from './device';
+import { specialFaces } from './specialFaces';
 import { LIGHT_THEME, type ThemeColors } from './theme';
 import { makeTypography, type Typography } from './typography';
 
@@ -14,6 +15,7 @@ export interface StyleContextType {
   colors: ThemeColors;
   italicFont: string;
   gameFont: string;
+  faces: ReturnType<typeof specialFaces>;
   /** System text scale times the app's own: for icons, and for rows and boxes that hold text. */
   fontScale: number;
   /** The text styles, built for the app's own text scale: drawn text takes the system's by itself. */
@@ -45,6 +47,7 @@ export const DEFAULT_STYLE_CONTEXT: StyleContextType = {
   colors: LIGHT_THEME,
   italicFont: 'Alegreya-Italic',
   gameFont: 'Teutonic',
+  faces: specialFaces('en'),
   fontScale: 1,
   typography: makeTypography(1, LIGHT_THEME, 'Alegreya-Italic', 'Alegreya-ExtraBoldItalic', 'Teutonic', 'en'),
   ...themedStyles(LIGHT_THEME),

@@ -4,6 +4,7 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAppFontScale, useThemeOverride } from '@/state/settings/settings';
 import { ColumnLimit } from './column';
 import { DEFAULT_STYLE_CONTEXT, StyleContext, themedStyles } from './StyleContext';
+import { specialFaces } from './specialFaces';
 import { useSystemScheme } from './systemScheme';
 import { DARK_THEME, LIGHT_THEME } from './theme';
 import { makeTypography } from './typography';
@@ -39,8 +40,9 @@ export function StyleProvider({ children }: { children: ReactNode }) {
       typography,
       italicFont,
       gameFont,
+      faces: specialFaces(lang),
     }),
-    [darkMode, systemScale, appScale, width, colors, typography, italicFont, gameFont],
+    [darkMode, systemScale, appScale, width, colors, typography, italicFont, gameFont, lang],
   );
   return <StyleContext.Provider value={value}>{children}</StyleContext.Provider>;
 }

@@ -2,6 +2,7 @@ import { lruMemoize } from '@reduxjs/toolkit';
 import { StyleSheet, type TextStyle } from 'react-native';
 import { COLORS } from './colors';
 import { isIOS } from './device';
+import { specialFaces } from './specialFaces';
 import type { ThemeColors } from './theme';
 
 /** The italic faces carry the slant themselves; only iOS also wants to be told. */
@@ -29,7 +30,7 @@ function textStyles(
   const regular = 'Alegreya-Regular';
   const medium = 'Alegreya-Medium';
   return StyleSheet.create({
-    cursive: { ...sized('Caveat', 22, 24), color: colors.D30 },
+    cursive: { ...sized(specialFaces(lang).hand, 22, 24), color: colors.D30 },
     searchLabel: { ...sized(regular, 16, 20), color: colors.L20 },
     smallLabel: { ...sized(regular, 15, 18), letterSpacing: 0.3, color: colors.lightText },
     smallButtonLabel: {

@@ -66,8 +66,8 @@ const boldFace = ({ family, slants }: Look, { italic }: RenderState): Face => ({
 });
 
 // Of card texts and story texts
-export const FlavorTypewriterNode = node(({ styles }) => ({
-  face: { family: 'TT2020StyleE-Regular' },
+export const FlavorTypewriterNode = node(({ context, styles }) => ({
+  face: { family: context.faces.typewriter },
   style: styles.typewriter,
 }));
 export const FlavorMiniCapsNode = node(() => ({ face: { family: 'AlegreyaSC-Medium', italic: false } }));
@@ -105,13 +105,19 @@ export const FlavorStrikeNode = node(({ styles }) => ({
   face: { family: ALEGREYA, italic: false },
   style: styles.strike,
 }));
-export const FlavorFancyNode = node(({ styles }) => ({ face: { family: 'Caveat' }, style: styles.fancy }));
-export const FlavorFancyUNode = node(({ styles }) => ({
-  face: { family: 'Caveat' },
+export const FlavorFancyNode = node(({ context, styles }) => ({
+  face: { family: context.faces.hand },
+  style: styles.fancy,
+}));
+export const FlavorFancyUNode = node(({ context, styles }) => ({
+  face: { family: context.faces.hand },
   style: [styles.fancy, styles.underline],
 }));
 export const GameTextNode = node(({ context, styles }) => ({ face: { family: context.gameFont }, style: styles.game }));
-export const InnsmouthNode = node(({ styles }) => ({ face: { family: 'AboutDead' }, style: styles.innsmouth }));
+export const InnsmouthNode = node(({ context, styles }) => ({
+  face: { family: context.faces.dripping },
+  style: styles.innsmouth,
+}));
 export const FlavorSmallCapsNode = node(({ context, styles }) => ({
   face: { family: context.gameFont },
   style: styles.capitals,

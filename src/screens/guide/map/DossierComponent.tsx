@@ -10,14 +10,16 @@ import { isIOS, MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
-import { TYPEWRITER } from './mapLook';
 
 type ShowCity = (id: string) => void;
 
 /** What the travellers know about a place. */
 export function DossierComponent({ dossier, showCity }: { dossier: MapDossier; showCity: ShowCity }) {
-  const { colors, fontScale, typography } = useStyle();
-  const typed = [styles.typed, { fontSize: 20 * fontScale, lineHeight: 24 * fontScale, color: colors.darkText }];
+  const { colors, faces, fontScale, typography } = useStyle();
+  const typed = [
+    styles.typed,
+    { fontFamily: faces.typewriter, fontSize: 20 * fontScale, lineHeight: 24 * fontScale, color: colors.darkText },
+  ];
   return (
     <View style={[styles.dossier, { backgroundColor: colors.L20 }]}>
       <Text
@@ -82,7 +84,7 @@ function DossierImage({ image: { uri, ratio, alignment }, centred }: { image: Gu
 
 const styles = StyleSheet.create({
   dossier: { padding: m, gap: s, borderRadius: 4 },
-  typed: { fontFamily: TYPEWRITER, textDecorationLine: 'underline', fontWeight: isIOS ? '700' : undefined },
+  typed: { textDecorationLine: 'underline', fontWeight: isIOS ? '700' : undefined },
   rest: { flex: 1 },
   photograph: { padding: FRAME, paddingBottom: 4 * FRAME, marginBottom: s },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { CampaignMap, MapLabel } from '@/content/guides/mapTypes';
 import { useLanguage } from '@/state/settings/LanguageContext';
+import { useStyle } from '@/ui/style/StyleContext';
 import paper from '../../../../assets/paper.jpeg';
 import { MapArtwork } from './MapArtwork';
 import { anchored, getMapLabelStyles, labelPos, type MapLabelStyles } from './mapLook';
@@ -21,7 +22,7 @@ interface MapPictureProps {
 /** The whole sheet: drawing, routes, labels, paper, places and pin. */
 export const MapPicture = memo(function MapPicture({ map, stops, scale, onSelect }: MapPictureProps) {
   const size = { width: map.width * scale, height: map.height * scale };
-  const labelStyles = getMapLabelStyles(scale);
+  const labelStyles = getMapLabelStyles(scale, useStyle().faces);
   const known = stops.filter(({ secret }) => !secret);
   const current = stops.find((stop) => stop.current);
   return (

@@ -5,9 +5,10 @@ import type { CampaignMap } from '@/content/guides/mapTypes';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
 import { isAndroid } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import type { Size } from '@/ui/zoom/place';
-import { anchored, STATUS_COLORS, TYPEWRITER } from './mapLook';
+import { anchored, STATUS_COLORS } from './mapLook';
 import type { Stop } from './travel';
 
 interface PieceProps {
@@ -20,12 +21,14 @@ interface PieceProps {
 /** A place on the map: its mark on the very point, and its name on a plate. */
 export function PointOfInterest({ stop, map, scale, onSelect }: PieceProps & { onSelect: (stop: Stop) => void }) {
   const { location, status } = stop;
+  const { faces } = useStyle();
   const [width, setWidth] = useState(0);
   const half = scale * (status === 'side' ? 6 : 8);
   const height = Math.ceil(2 * half + (status === 'side' ? 5 : 6));
   const [left, locked, faded] = [location.direction === 'left', status === 'locked', stop.visited && !stop.current];
   const place = anchored(location.direction, location.x, map.width, scale, half + (left ? 3 : 4));
   const name = {
+    fontFamily: faces.typewriter,
     fontSize: 2 * half * 0.9,
     lineHeight: 2 * half * (isAndroid ? 0.85 : 1),
     color: locked ? COLORS.L15 : COLORS.D30,
@@ -117,6 +120,6 @@ const styles = StyleSheet.create({
   through: { pointerEvents: 'none' },
   row: { alignItems: 'center', paddingHorizontal: 4 },
   faded: { opacity: 0.5 },
-  name: { fontFamily: TYPEWRITER, paddingHorizontal: 3 },
+  name: { paddingHorizontal: 3 },
   shadow: { textShadowColor: 'rgba(0, 0, 0, 0.5)', textShadowRadius: 4 },
 });

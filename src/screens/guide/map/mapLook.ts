@@ -1,6 +1,7 @@
 import type { TextStyle } from 'react-native';
 import type { MapLabel, MapLocationStatus } from '@/content/guides/mapTypes';
 import { isIOS } from '@/ui/style/device';
+import type { StyleContextType } from '@/ui/style/StyleContext';
 
 /** The map is a sheet of paper: its colours are the same in both themes. */
 export const STATUS_COLORS: Record<MapLocationStatus, string> = {
@@ -9,24 +10,22 @@ export const STATUS_COLORS: Record<MapLocationStatus, string> = {
   standard: '#2D529A',
 };
 export const INK = '#624614';
-export const TYPEWRITER = isIOS ? 'TT2020 Style E' : 'TT2020StyleE-Regular';
-
-const SERIF: TextStyle = { fontFamily: 'DM Serif Display', color: INK };
-const ITALIC: TextStyle = isIOS ? { ...SERIF, fontStyle: 'italic' } : { ...SERIF, fontFamily: 'DMSerifDisplay-Italic' };
 
 export type MapLabelStyles = Record<MapLabel['type'], TextStyle & { lineHeight: number }>;
 
 /** `scale` in points for one unit of the map. */
-export function getMapLabelStyles(scale: number): MapLabelStyles {
+export function getMapLabelStyles(scale: number, faces: StyleContextType['faces']): MapLabelStyles {
+  const serif: TextStyle = { fontFamily: faces.serif, color: INK };
+  const italic: TextStyle = { ...serif, fontFamily: faces.serifItalic };
   const sized = (size: number, lead = 2) => ({ fontSize: size * scale, lineHeight: (size + lead) * scale });
   const large = sized(isIOS ? 20 : 18);
   return {
-    connection: { fontFamily: TYPEWRITER, color: '#24303C', ...sized(14), opacity: 0.7 },
-    ocean: { ...ITALIC, ...large, letterSpacing: 4, opacity: 0.4 },
-    small_ocean: { ...ITALIC, ...large, letterSpacing: 1.5, opacity: 0.4 },
-    sea: { ...ITALIC, ...sized(isIOS ? 8 : 7, 1), letterSpacing: 1.5, opacity: 0.6 },
-    country: { ...SERIF, ...sized(isIOS ? 14 : 12), letterSpacing: 1.5, opacity: 0.4 },
-    continent: { ...SERIF, ...large, fontWeight: isIOS ? '700' : '400', letterSpacing: 3, opacity: 0.8 },
+    connection: { fontFamily: faces.typewriter, color: '#24303C', ...sized(14), opacity: 0.7 },
+    ocean: { ...italic, ...large, letterSpacing: 4, opacity: 0.4 },
+    small_ocean: { ...italic, ...large, letterSpacing: 1.5, opacity: 0.4 },
+    sea: { ...italic, ...sized(isIOS ? 8 : 7, 1), letterSpacing: 1.5, opacity: 0.6 },
+    country: { ...serif, ...sized(isIOS ? 14 : 12), letterSpacing: 1.5, opacity: 0.4 },
+    continent: { ...serif, ...large, fontWeight: isIOS ? '700' : '400', letterSpacing: 3, opacity: 0.8 },
   };
 }
 
