@@ -56,11 +56,14 @@ interface CampaignProgress {
   readonly scenarioId?: string;
   readonly campaignData: Pick<GuideCampaignData, 'scenarios'>;
   scenarioStatus(encodedId: string): ScenarioStatus;
-  campaignNextScenarioId(): string | undefined;
+  campaignNextScenarioId(after?: string): string | undefined;
 }
 
-interface SideScenarioStarts {
+/** What the players started, and in which order. */
+interface ScenarioStarts {
   sideScenario(encodedId: string): StartSideScenarioInput | undefined;
+  scenarioBeforeSide(encodedId: string): string;
+  startedFirst(encodedId: string, otherId: string): boolean;
 }
 
 const sortedByTitle = (rules: GuideRule[], lang: string) =>
@@ -200,7 +203,7 @@ export class CampaignGuide {
 
   /** The scenario that follows the one of the log, or nothing at the campaign's end. */
   nextScenario(
-    campaignState: SideScenarioStarts,
+    campaignState: ScenarioStarts,
     campaignLog: CampaignProgress,
     includeSkipped: boolean,
   ): ScenarioLookup | undefined {
@@ -210,21 +213,26 @@ export class CampaignGuide {
     const sideStart = campaignState.sideScenario(encodedId);
     if (sideStart) return this.sideScenarioLookup(sideStart);
 
-    const jump = campaignLog.campaignNextScenarioId();
-    if (jump) return this.findScenario(jump);
-
+    // Side scenarios change nothing about the way on.
+    const ownId = campaignState.scenarioBeforeSide(encodedId);
     const ids = this.allScenarioIds(campaignData.scenarios);
-    const position = ids.indexOf(parseScenarioId(encodedId).scenarioId);
-    if (position < 0) return undefined;
-    // After a jump back in the list, what follows may have been played before.
-    const next = ids.slice(position + 1).find((id) => {
+    const position = ids.indexOf(parseScenarioId(ownId).scenarioId);
+    const isOpen = (id: string) => {
       const status = campaignLog.scenarioStatus(id);
       return status !== 'completed' && (includeSkipped || status !== 'skipped');
-    });
-    return next === undefined ? undefined : this.findScenario(next);
+    };
+    // After a jump back in the list, what follows may have been played before.
+    const following = position < 0 ? undefined : ids.slice(position + 1).find(isOpen);
+    const next = campaignLog.campaignNextScenarioId(ownId) ?? following;
+    if (next === undefined) return undefined;
+
+    // Earlier versions went on with the list's first open scenario here. Who did so keeps that order.
+    const firstOpen = ownId !== encodedId ? ids.find(isOpen) : undefined;
+    const taken = firstOpen !== undefined && campaignState.startedFirst(firstOpen, next);
+    return this.findScenario(taken ? firstOpen : next);
   }
 
-  nextScenarioName(campaignState: SideScenarioStarts, campaignLog: CampaignProgress): string | undefined {
+  nextScenarioName(campaignState: ScenarioStarts, campaignLog: CampaignProgress): string | undefined {
     return this.nextScenario(campaignState, campaignLog, false)?.scenario.full_name;
   }
 

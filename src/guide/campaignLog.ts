@@ -379,13 +379,13 @@ export class GuidedCampaignLog {
   }
 
   /** Where the campaign's data sends it next; without an answer it follows its list. */
-  campaignNextScenarioId(): string | undefined {
+  campaignNextScenarioId(after = this.scenarioId): string | undefined {
     const { nextScenario, scenarios, scenarioReplayCount } = this.campaignData;
     const queued = nextScenario.at(-1);
     if (queued !== undefined && queued !== this.scenarioId) return queued;
-    if (this.scenarioId === undefined) return CAMPAIGN_SETUP_ID;
-    if (this.scenarioId === CAMPAIGN_SETUP_ID) return this.campaignGuide.prologueScenarioId(scenarios);
-    const { scenarioId, replayAttempt = 0 } = parseScenarioId(this.scenarioId);
+    if (after === undefined) return CAMPAIGN_SETUP_ID;
+    if (after === CAMPAIGN_SETUP_ID) return this.campaignGuide.prologueScenarioId(scenarios);
+    const { scenarioId, replayAttempt = 0 } = parseScenarioId(after);
     const replays = scenarioReplayCount[scenarioId] ?? 0;
     return replayAttempt < replays ? `${scenarioId}#${replays}` : undefined;
   }

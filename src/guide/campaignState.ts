@@ -148,6 +148,25 @@ export class CampaignStateHelper {
     );
   }
 
+  /** The scenario of the campaign's own that one or several side scenarios were added after; any other is its own. */
+  scenarioBeforeSide(scenario: string): string {
+    const passed = new Set<string>();
+    let current = scenario;
+    while (!passed.has(current)) {
+      passed.add(current);
+      current = this.entry('start_side_scenario', '', current)?.previousScenarioId ?? current;
+    }
+    return current;
+  }
+
+  /** The scenario was started, and before the other one. */
+  startedFirst(scenario: string, other: string): boolean {
+    return (
+      this.inputs.find((input) => isStart(input) && [scenario, other].includes(input.scenario ?? ''))?.scenario ===
+      scenario
+    );
+  }
+
   sideScenarioEmbarkData = (scenario: string): EmbarkData | undefined =>
     this.entry('start_side_scenario', '', scenario)?.embarkData;
 

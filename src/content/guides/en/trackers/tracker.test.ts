@@ -62,11 +62,11 @@ function player(game: GuideGame, scenario: string) {
       choose('R1');
       at().setStringChoices(question().id, { '01001': ['alive'] });
     },
-    leave(next: string) {
+    leave(...next: string[]) {
       choose('done');
       at().setCount(question().id, 2);
       at().setDecision(question().id, true);
-      mark(next);
+      mark(...next);
     },
   };
 }
@@ -114,6 +114,30 @@ test.each([
   const { scenarios } = game.process();
   expect(scenarios[2]?.scenarioGuide.scenarioName()).toBe('Night Ferry');
   expect(scenarios.slice(3).map(({ id, type }) => `${id.scenarioId} ${type}`)).toEqual(rest);
+});
+
+test('after side scenarios the campaign goes on from the chapter before them, not with one that was skipped', async () => {
+  const game = await begin('tic', 1);
+  const elinaHarper = 'the_vanishing_of_elina_harper';
+  const play = (scenario: string, ...next: string[]) => {
+    const chapter = player(game, scenario);
+    chapter.start();
+    chapter.resolve();
+    chapter.leave(...next);
+  };
+  play('the_pit_of_despair', elinaHarper);
+  play(elinaHarper);
+  const isOver = (id: string) => () => game.scenario(id).type === 'completed';
+  game.state().startCustomSideScenario(parseScenarioId(elinaHarper), 'Night Ferry', 0);
+  playUntil(game, isOver('custom-1'));
+  game.state().startCustomSideScenario(parseScenarioId('custom-1'), 'Day Ferry', 0);
+  playUntil(game, isOver('custom-2'));
+  const typeOf = (id: string) => game.scenario(id).type;
+  expect([typeOf('syzygy'), typeOf('puzzle_pieces')]).toEqual(['playable', 'locked']);
+
+  // begun under the old rule, which offered the skipped chapter
+  game.state().startScenario('puzzle_pieces');
+  expect([typeOf('puzzle_pieces'), typeOf('syzygy')]).toEqual(['started', 'locked']);
 });
 
 test('adding a token to a bag that began above the limit keeps what it has', async () => {
