@@ -7,7 +7,7 @@ import equal from 'fast-deep-equal';
 export type Merge<T> = (from: T | undefined, mine: T | undefined, newest: T | undefined) => T | undefined;
 
 /** What only one side has changed is taken as it is. */
-const ifBothChanged =
+export const ifBothChanged =
   <T>(merge: Merge<T>): Merge<T> =>
   (from, mine, newest) => {
     if (equal(from, mine)) return newest;
@@ -17,6 +17,10 @@ const ifBothChanged =
 /** For what only makes sense as a whole. */
 export const lastWins = <T>(from: T | undefined, mine: T | undefined, newest: T | undefined): T | undefined =>
   equal(from, mine) ? newest : mine;
+
+/** For what can't be decided twice: mine comes too late. */
+export const firstWins = <T>(from: T | undefined, mine: T | undefined, newest: T | undefined): T | undefined =>
+  equal(from, newest) ? mine : newest;
 
 /** For what players earn: 2 and 3 at the same time are 5. */
 export const sum: Merge<number> = (from = 0, mine = 0, newest = 0) => newest + mine - from;
@@ -37,7 +41,8 @@ export const recordOf = <T extends object>(fields: { [K in keyof T]-?: Merge<Req
     return merged;
   });
 
-function put<T extends object, K extends keyof T>(record: T, key: K, value: T[K] | undefined) {
+/** Nothing takes the field out, so that equal records stay equal. */
+export function put<T extends object, K extends keyof T>(record: T, key: K, value: T[K] | undefined) {
   if (value === undefined) delete (record as Partial<T>)[key];
   else record[key] = value;
 }

@@ -1,0 +1,79 @@
+import equal from 'fast-deep-equal';
+import { type Deck, type DeckMeta, encodeExtraDeckSlots, getExtraDeckSlots, type Slots } from './deck';
+import { firstWins, ifBothChanged, lastWins, type Merge, mapOf, put, recordOf, sum } from './merging';
+
+/** Copies of a card: those that either side added stay, those that either took out go. Two that add the same agree. */
+const copies: Merge<number> = (from = 0, mine = 0, newest = 0) => {
+  const [own, others] = [mine - from, newest - from];
+  if (own > 0 && others > 0) return Math.max(mine, newest);
+  if (own < 0 && others < 0) return Math.min(mine, newest) || undefined;
+  return (own ? mine : newest) || undefined;
+};
+const slots = mapOf(copies);
+
+const extraDeck = ifBothChanged<string>((...sides) => {
+  const [from, mine, newest] = sides.map((extra_deck = '') => getExtraDeckSlots({ extra_deck }));
+  return encodeExtraDeckSlots(slots(from, mine, newest) ?? {});
+});
+const options = mapOf<string>(lastWins);
+const meta: Merge<DeckMeta> = (from, mine, newest) => {
+  const merged = options(from, mine, newest);
+  if (!merged?.extra_deck) return merged;
+  return { ...merged, extra_deck: extraDeck(from?.extra_deck, mine?.extra_deck, newest?.extra_deck) ?? '' };
+};
+
+const mergeFields = recordOf<Deck>({
+  name: lastWins,
+  description_md: lastWins,
+  tags: lastWins,
+  taboo_id: lastWins,
+  meta,
+  slots,
+  sideSlots: slots,
+  ignoreDeckLimitSlots: slots,
+  xp_adjustment: lastWins,
+  date_update: (_, mine = '', newest = '') => (Date.parse(mine) > Date.parse(newest) ? mine : newest),
+
+  // Whose record it is and where it stands: only an upload or an upgrade settles these, and each happens once.
+  uuid: firstWins,
+  id: firstWins,
+  local: firstWins,
+  user_id: firstWins,
+  investigator_code: firstWins,
+  previousDeckId: firstWins,
+  nextDeckId: firstWins,
+  scenarioCount: firstWins,
+  date_creation: firstWins,
+  // What the upgrade granted and took.
+  xp: firstWins,
+  exile_string: firstWins,
+  // Counts saves, by whoever stores the deck.
+  version: firstWins,
+  // Computed from the cards, see below.
+  spentXp: firstWins,
+  problem: firstWins,
+});
+
+const sameCards = (a: Deck, b: Deck) =>
+  equal([a.slots, a.meta ?? {}, a.taboo_id ?? 0], [b.slots, b.meta ?? {}, b.taboo_id ?? 0]);
+
+/**
+ * Lays the changes of one version of a deck over its newest record: card by card, choice by choice, and the later
+ * choice holds. Can be repeated.
+ *
+ * Spent experience and the deck's problem follow from the cards, which the model can't look up. Cards that both sides
+ * bought were paid for by both; the next save from an open deck computes them anew.
+ */
+export function mergeDeck(from: Deck, mine: Deck, newest: Deck): Deck {
+  const merged = { ...(mergeFields(from, mine, newest) ?? newest) };
+  const known = [newest, mine].find((side) => sameCards(side, merged));
+  put(merged, 'spentXp', known ? known.spentXp : sum(from.spentXp, mine.spentXp, newest.spentXp));
+  put(merged, 'problem', (known ?? mine).problem);
+  put(merged, 'ignoreDeckLimitSlots', within(merged.slots, merged.ignoreDeckLimitSlots));
+  return merged;
+}
+
+/** No more copies stand outside the deck limit than there are. */
+const within = (all: Slots, ignored: Slots | undefined): Slots | undefined =>
+  ignored &&
+  Object.fromEntries(Object.entries(ignored).map(([code, count]) => [code, Math.min(count, all[code] ?? 0)]));
