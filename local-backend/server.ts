@@ -76,7 +76,7 @@ export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOpt
   const mailbox = new Mailbox(address, dataDir && join(dataDir, 'mail'));
   const switches = new Switches();
   const services = [
-    graphqlService(backend.graphql),
+    graphqlService(backend.graphql, engine),
     functionService(backend.functions),
     ...accountServices(accounts, mailbox),
     ...backend.website.services(),

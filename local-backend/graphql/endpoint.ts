@@ -1,8 +1,11 @@
+import { promisify } from 'node:util';
+import { gzip, type ZlibOptions } from 'node:zlib';
 import { type ExecutionArgs, type ExecutionResult, GraphQLError, parse } from 'graphql';
 import type { ServerOptions } from 'graphql-ws';
-import { jsonOf, type Service, sendJson } from '../http';
+import { JSON_HEADERS, jsonOf, type Service } from '../http';
 import { TokenError, type Tokens } from '../tokens';
 import type { Engine, Request } from './engine';
+import type { State } from './store';
 
 export const GRAPHQL_PATH = '/v1/graphql';
 
@@ -28,11 +31,33 @@ export const graphqlAnswers =
     }
   };
 
-export const graphqlService = (answer: AnswerGraphql): Service => ({
-  path: GRAPHQL_PATH,
-  answer: ({ request, response, url, body }) =>
-    sendJson(response, 200, answer(body, request.headers.authorization, url.origin)),
-});
+/** Characters from which packing an answer is worth it. */
+const LONG = 100_000;
+
+export function graphqlService(answer: AnswerGraphql, engine: Engine): Service {
+  /** All cards take a second to put together, and each new device asks for the same ones. */
+  let last: { question: string; state: State; packed: Buffer } | undefined;
+  return {
+    path: GRAPHQL_PATH,
+    async answer({ request, response, url, body }) {
+      const { authorization, 'accept-encoding': accepted = '' } = request.headers;
+      const packs = /\bgzip\b/.test(accepted.toString());
+      const question = [authorization, url.origin, body].join('\n');
+      const { state } = engine;
+      let packed = packs && last?.question === question && last.state === state ? last.packed : undefined;
+      if (!packed) {
+        const text = JSON.stringify(answer(body, authorization, url.origin));
+        if (!packs || text.length < LONG) {
+          response.writeHead(200, JSON_HEADERS).end(text);
+          return;
+        }
+        packed = await promisify<string, ZlibOptions, Buffer>(gzip)(text, { level: 1 });
+        last = { question, state, packed };
+      }
+      response.writeHead(200, { ...JSON_HEADERS, 'content-encoding': 'gzip', vary: 'accept-encoding' }).end(packed);
+    },
+  };
+}
 
 /** What answers subscriptions, on a real socket or on any other that `makeServer` of graphql-ws is handed. */
 export function subscriptionOptions(engine: Engine, tokens: Tokens): ServerOptions {

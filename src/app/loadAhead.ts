@@ -1,5 +1,6 @@
 import { keepAppFiles } from '@/platform/keepAppFiles';
 import { prefetchOAuth } from '@/platform/oauth';
+import { downloadOver } from '@/state/cards/cards';
 import { loadWebsite } from '@/state/decks/onWebsite';
 import { loadCardFonts } from '@/ui/icons/fonts';
 import { loadScreensAhead } from '@/ui/navigation/shell';
@@ -10,6 +11,8 @@ import { loadScreensAhead } from '@/ui/navigation/shell';
  */
 export async function loadAhead(): Promise<void> {
   await loadCardFonts();
+  // the first start has the cards to fetch, and nobody waits for the rest
+  await downloadOver();
   try {
     await loadScreensAhead();
     await loadWebsite();

@@ -241,8 +241,14 @@ const TABLES = ['card', 'encounter_set', 'faq_entry', 'taboo_set', 'rule'];
 
 /** Makes the tables that are missing; without `keepData` all are thrown away first. */
 export async function prepareTables(engine: Engine, keepData: boolean): Promise<void> {
-  if (!keepData) await engine.exec(TABLES.map((table) => `DROP TABLE IF EXISTS ${table}`).join('; '));
-  await engine.exec(STATEMENTS.join('; '));
+  const drop = keepData ? [] : TABLES.map((table) => `DROP TABLE IF EXISTS ${table}`);
+  try {
+    // One transaction: by itself, each new table and index would wait for the disk.
+    await engine.exec(['BEGIN', ...drop, ...STATEMENTS, 'COMMIT'].join('; '));
+  } catch (error) {
+    await engine.exec('ROLLBACK').catch(() => {}); // the engine may have rolled back by itself
+    throw error;
+  }
 }
 
 export function encode(value: unknown, kind: ColumnKind): Bind {
@@ -260,11 +266,18 @@ export function decode(value: Bind, kind: ColumnKind): unknown {
   return value;
 }
 
-/** The engine's limit of values in one statement; all engines that the app ships with allow it. */
-const MAX_VALUES = 32_766;
-const MAX_ROWS = 200;
+const ROWS_AT_ONCE = 200;
 
-/** Rows go in many at a time: one by one takes ten times as long. `inserted` hears of every statement's rows. */
+/** A value as it stands in a statement. A text loses its NUL characters: they would end the statement. */
+export function literal(value: Bind): string {
+  if (typeof value === 'string') return `'${value.replaceAll('\0', '').replaceAll("'", "''")}'`;
+  return Number.isFinite(value) ? String(value) : 'NULL';
+}
+
+/**
+ * Rows go in many at a time, with their values written out: to bind the hundreds of thousands of a download takes
+ * browsers three times as long. `inserted` hears of every statement's rows.
+ */
 export async function insertRows(
   access: Access,
   table: string,
@@ -272,14 +285,16 @@ export async function insertRows(
   rows: readonly (readonly Bind[])[],
   inserted?: (count: number) => void,
 ): Promise<void> {
-  const size = Math.min(MAX_ROWS, Math.floor(MAX_VALUES / names.length));
   const into = `INSERT INTO "${table}" (${names.map((name) => `"${name}"`).join(',')}) VALUES `;
-  const one = `(${names.map(() => '?').join(',')})`;
-  for (let i = 0; i < rows.length; i += size) {
-    const part = rows.slice(i, i + size);
-    await access.run(new Sql(into + part.map(() => one).join(','), part.flat()));
-    inserted?.(part.length);
+  let running: Promise<unknown> | undefined;
+  for (let i = 0; i < rows.length; i += ROWS_AT_ONCE) {
+    const part = rows.slice(i, i + ROWS_AT_ONCE);
+    // written while the engine still stores the rows before
+    const statement = new Sql(into + part.map((row) => `(${row.map(literal).join(',')})`).join(','));
+    await running;
+    running = access.run(statement).then(() => inserted?.(part.length));
   }
+  await running;
 }
 
 /** A select list of the columns that a full card carries. */

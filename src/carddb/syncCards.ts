@@ -149,6 +149,8 @@ export async function syncCards(
   if (cache && (await isCurrent(db, source, lang, cache))) return { kept: true, cache };
 
   progress(0.2, QUERY_DURATION);
+  // A first start opens the database meanwhile. Should that fail, the transaction below tries again and tells why.
+  db.countRows().catch(() => {});
   const [answer, rules] = await Promise.all([source.cards(lang), source.rules(lang)]);
   progress(0.2);
   const { official, custom } = readPacks(answer.cycle);

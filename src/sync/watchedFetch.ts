@@ -3,7 +3,18 @@ import { translate } from '@/content/i18n/translate';
 /** Milliseconds in which nothing arrives. A slow download may take much longer as a whole. */
 const LONGEST_SILENCE = 30_000;
 
-/** Like `fetch` for an answer in text, but it fails with a "TimeoutError" when the other side has gone silent. */
+/** As bytes: to make a text of them, and bytes again for the new response, takes long with all cards. */
+function joined(pieces: readonly Uint8Array[]) {
+  const all = new Uint8Array(pieces.reduce((length, piece) => length + piece.length, 0));
+  let at = 0;
+  for (const piece of pieces) {
+    all.set(piece, at);
+    at += piece.length;
+  }
+  return all;
+}
+
+/** Like `fetch` but it fails with a "TimeoutError" when the other side has gone silent. */
 export async function watchedFetch(address: RequestInfo | URL, options: RequestInit = {}): Promise<Response> {
   const controller = new AbortController();
   options.signal?.addEventListener('abort', () => controller.abort());
@@ -21,14 +32,15 @@ export async function watchedFetch(address: RequestInfo | URL, options: RequestI
     const response = await fetch(address, { ...options, signal: controller.signal });
     const reader = response.body?.getReader();
     if (!reader) return response;
-    const decoder = new TextDecoder();
-    let text = '';
+    const pieces: Uint8Array[] = [];
     for (;;) {
       listen();
       const { done, value } = await reader.read();
-      text += decoder.decode(value, { stream: !done });
-      if (done) return new Response(text || null, { status: response.status, headers: response.headers });
+      if (done) break;
+      pieces.push(value);
     }
+    const { status, headers } = response;
+    return new Response(pieces.length ? joined(pieces) : null, { status, headers });
   } catch (error) {
     throw silent ? Object.assign(new Error(translate`The server does not answer.`), { name: 'TimeoutError' }) : error;
   } finally {

@@ -190,6 +190,18 @@ async function checkCards() {
   }
 }
 
+/** Resolves when no cards are being downloaded, which is at once at most starts. */
+export const downloadOver = (): Promise<void> =>
+  new Promise((done) => {
+    const look = () => {
+      if (store.getState().cards.loading) return;
+      stop();
+      done();
+    };
+    const stop = store.subscribe(look);
+    look();
+  });
+
 /** A request made while a download runs waits for its end. */
 let waiting: { card_lang: string; choice_lang: LanguageChoice } | undefined;
 
