@@ -1,7 +1,9 @@
 import type { Card } from '@/model/card';
 import type { Deck, DeckMeta, Slots } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 import { cardsMap, makeCard, makeInvestigator } from '../../test/cards';
 import type { DeckChanges } from './deckChanges';
+import { codesToParse, freshEdits } from './edits';
 import { parseBasicDeck } from './parse';
 
 const level = (name: string, xp: number, fields: Partial<Card> = {}) =>
@@ -144,4 +146,24 @@ test('the extra deck is paid too', () => {
   const meta = { alternate_back: '90049' };
   const changes = changesOf({ slots: {}, meta }, { slots: {}, meta: { ...meta, extra_deck: 'A2' } });
   expect(changes).toMatchObject({ spentXp: 2, added: { A2: 1 } });
+});
+
+test('a change of backs is paid against the back before, with the cards that costing asks for', () => {
+  const stored = { name: 'Deck', investigator_code: '01001', date_creation: '', date_update: '' };
+  const previousDeck: Deck = { ...stored, slots: {}, meta: { alternate_back: '90049', extra_deck: 'B2' } };
+  const deck: Deck = { ...stored, slots: { A2: 1 }, meta: previousDeck.meta, spentXp: 2 };
+  const model = { investigator: '01001', deck, previousDeck } as LatestDeckModel;
+  const edits = { ...freshEdits(deck, true), meta: {} };
+  const read = cardsMap(codesToParse(model, edits).flatMap((code) => cards[code] ?? []));
+  expect(parseBasicDeck({ ...deck, meta: edits.meta }, read, ', ', previousDeck)?.changes).toMatchObject({
+    spentXp: 2,
+    removed: { B2: -1 },
+  });
+  expect(codesToParse(model)).toContain('B2');
+});
+
+test('a deck whose earlier version is gone keeps what it spent', () => {
+  const deck = { name: 'Deck', investigator_code: '01001', date_creation: '', date_update: '' };
+  const parsed = parseBasicDeck({ ...deck, slots: { A2: 1 }, xp: 6, spentXp: 2 }, cards, ', ');
+  expect(parsed).toMatchObject({ changes: undefined, spentXp: 2 });
 });

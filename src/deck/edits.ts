@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import { PARALLEL_JIM_CODE, RAVEN_QUILL_CODE } from '@/model/cardCodes';
+import { RAVEN_QUILL_CODE } from '@/model/cardCodes';
 import { parseCustomizationDecision } from '@/model/customizations';
 import {
   type Deck,
@@ -99,22 +99,25 @@ export function followDeck(edits: OpenDeckEdits, deck: Deck, mayEdit: boolean): 
 const ravenQuillCards = (meta: DeckMeta): string[] =>
   parseCustomizationDecision(meta[`cus_${RAVEN_QUILL_CODE}`]).flatMap(({ choice }) => choice?.split('^') ?? []);
 
-/** Every card that parsing a deck's working copy needs, each once. */
-export function codesToParse({ investigator, deck, previousDeck }: LatestDeckModel, edits: OpenDeckEdits): string[] {
-  const { meta } = edits;
+/**
+ * Every card that parsing a deck and costing it against the version before need, each once. Without `edits`, as the
+ * deck is stored.
+ */
+export function codesToParse(
+  { investigator, deck, previousDeck }: LatestDeckModel,
+  edits: OpenDeckEdits = freshEdits(deck, false),
+): string[] {
+  const metas = [edits.meta, deck.meta, previousDeck?.meta].map((meta) => meta ?? {});
   const counts = [deck.slots, deck.sideSlots, deck.ignoreDeckLimitSlots, edits.side, edits.slots]
     .concat(edits.ignoreDeckLimitSlots, previousDeck?.slots, previousDeck?.ignoreDeckLimitSlots)
-    .concat(
-      meta.alternate_back === PARALLEL_JIM_CODE
-        ? [deck.meta, meta, previousDeck?.meta].map((version) => getExtraDeckSlots(version ?? {}))
-        : [],
-    );
+    // whichever back is chosen: the choice may be the change
+    .concat(metas.map(getExtraDeckSlots));
   const codes = [
     investigator,
-    meta.alternate_back,
-    meta.alternate_front,
+    previousDeck?.investigator_code,
+    ...metas.flatMap(({ alternate_back, alternate_front }) => [alternate_back, alternate_front]),
     ...counts.flatMap((slots) => Object.keys(slots ?? NONE)),
-    ...ravenQuillCards(meta),
+    ...metas.flatMap(ravenQuillCards),
   ];
   return [...new Set(codes.filter((code): code is string => !!code))];
 }

@@ -53,8 +53,10 @@ export interface ParsedDeck {
   extraDeckSize?: number;
   extraNormalCardCount?: number;
   extraProblem?: DeckProblem;
-  /** Absent without a previous version. */
+  /** Absent without a previous version, or where that one can't be read. */
   changes?: DeckChanges;
+  /** What this version spent; as it was stored where it can't be costed. */
+  spentXp: number;
   /** Absent for a valid deck. */
   problem?: DeckProblem;
   /** Some option allows only so many cards. */
@@ -175,6 +177,7 @@ export function parseDeck(toParse: DeckToParse): ParsedDeck | undefined {
     sideCards: split(sideRows(sideSlots, deck, cards)),
     ...(hasExtraDeck && parseExtraDeck(toParse, investigator, customizations, split)),
     changes,
+    spentXp: changes?.spentXp ?? deck?.spentXp ?? 0,
     problem,
     limitedSlots: validation.deckOptions().some(({ limit, trait }) => limit && !trait?.includes('Covenant')),
     customContent: [...normal, ...special].some((row) => row.custom),

@@ -57,7 +57,7 @@ export function useXpSection(options: XpSectionOptions): [lines: ReactNode, upgr
   }
   if (deck.previousDeck ? !parsed : !showDeckUpgrade) return [saved, false];
 
-  const spent = parsed?.changes?.spentXp ?? 0;
+  const spent = parsed?.spentXp ?? 0;
   const total = (deck.deck.xp ?? 0) + (deck.deck.xp_adjustment ?? 0);
   const spend = () => showDeckModal(deck.id, deck.deck, campaignId, colors, investigator, 'upgrade');
   const lines = (

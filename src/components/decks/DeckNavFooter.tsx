@@ -120,9 +120,9 @@ function cardCountText(deck: ParsedDeck, mode?: 'extra'): string {
   return translate`${normalCardCount} / ${deckSize} cards`;
 }
 
-function xpText({ deck, changes, experience, availableExperience }: ParsedDeck): string {
+function xpText({ deck, spentXp, experience, availableExperience }: ParsedDeck): string {
   if (!deck?.previousDeckId) return xpString(experience);
-  const spentXP = changes?.spentXp ?? 0;
+  const spentXP = spentXp;
   const _adjustedXp = availableExperience;
   return translate`${spentXP} of ${_adjustedXp} XP spent`;
 }

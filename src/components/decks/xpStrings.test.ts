@@ -9,6 +9,6 @@ test.each([
   ['too much spent', 'old', 8, ['5 XP', '3 overspent']],
 ])('%s', (_, previous, spentXp, expected) => {
   const previousDeckId = previous && { uuid: previous, local: true };
-  const deck = { experience: 9, availableExperience: 5, changes: { spentXp }, deck: { previousDeckId } };
+  const deck = { experience: 9, availableExperience: 5, spentXp, deck: { previousDeckId } };
   expect(deckXpStrings(deck as ParsedDeck)).toEqual(expected);
 });

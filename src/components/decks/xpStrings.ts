@@ -6,8 +6,7 @@ import type { ParsedDeck } from '@/deck/parse';
 export const xpString = (xp: number): string => translatePlural(pluralMessageId`${xp} XP`, `${xp} XP`, xp);
 
 /** What an upgraded deck may still spend, below 0 when it spent too much. */
-export const unspentXp = ({ availableExperience, changes }: ParsedDeck): number =>
-  availableExperience - (changes?.spentXp ?? 0);
+export const unspentXp = ({ availableExperience, spentXp }: ParsedDeck): number => availableExperience - spentXp;
 
 /** A first version has only what its cards cost; `total` asks for that of a later one too. */
 export function deckXpStrings(deck: ParsedDeck | undefined, total = false): [xp?: string, unspent?: string] {

@@ -1,7 +1,7 @@
 import { type DependencyList, useEffect, useMemo, useRef, useState } from 'react';
+import { codesToParse } from '@/deck/edits';
 import type { Card, CardsMap } from '@/model/card';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
-import type { Deck } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { cardDatabase, usePlayerCardState } from './database';
 import { readAgain } from './readAgain';
@@ -22,6 +22,10 @@ function knownCards(codes: readonly string[], tabooSetId: number): CardsMap | un
   if (!codes.every((code) => known.has(code))) return undefined;
   return Object.fromEntries(codes.map((code) => [code, known.get(code)]));
 }
+
+/** For an action that can't go on without them. */
+export const readPlayerCards = (codes: readonly string[], tabooSetId: number): Promise<CardsMap> =>
+  cardDatabase().playerCards.getPlayerCards(codes, tabooSetId);
 
 /** Keep the list the same object while it holds the same codes. */
 export function usePlayerCards(codes: readonly string[], tabooSetOverride?: number): PlayerCardsResult {
@@ -64,25 +68,19 @@ export function usePlayerCardsFunc(
   return usePlayerCards(useMemo(makeCodes, dependencies), tabooSetOverride);
 }
 
-const versionCodes = (deck: Deck | undefined): string[] =>
-  deck ? [deck.slots, deck.ignoreDeckLimitSlots, deck.sideSlots].flatMap((slots) => Object.keys(slots ?? {})) : [];
-
-/** The codes of all cards of a deck and of the version before it, its investigator first. */
-function deckToSlots({ investigator, deck, previousDeck }: LatestDeckModel): string[] {
-  const { alternate_back, alternate_front } = deck.meta ?? {};
-  const codes = [investigator, alternate_back, alternate_front, ...versionCodes(deck), ...versionCodes(previousDeck)];
-  return [...new Set(codes.filter((code): code is string => !!code))];
-}
-
 /** Each change of a campaign makes new models of the same records, which have the same cards. */
 export const useLatestDeckCards = (deck: LatestDeckModel | undefined): PlayerCardsResult =>
-  usePlayerCardsFunc(() => (deck ? deckToSlots(deck) : []), [deck?.deck, deck?.previousDeck], deck?.deck.taboo_id);
+  usePlayerCardsFunc(() => (deck ? codesToParse(deck) : []), [deck?.deck, deck?.previousDeck], deck?.deck.taboo_id);
 
 export const useLatestDecksCards = (
   decks: readonly LatestDeckModel[] | undefined,
   tabooSetOverride?: number,
 ): PlayerCardsResult =>
-  usePlayerCardsFunc(() => [...new Set((decks ?? []).flatMap(deckToSlots))], [decks], tabooSetOverride);
+  usePlayerCardsFunc(
+    () => [...new Set((decks ?? []).flatMap((deck) => codesToParse(deck)))],
+    [decks],
+    tabooSetOverride,
+  );
 
 /** The basic weaknesses by code; nothing until they are read. */
 export function useWeaknessCards(

@@ -7,10 +7,9 @@ import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 
-export function experienceLine({ deck, changes, experience }: Pick<ParsedDeck, 'deck' | 'changes' | 'experience'>) {
+export function experienceLine({ deck, spentXp, experience }: Pick<ParsedDeck, 'deck' | 'spentXp' | 'experience'>) {
   const xp = (deck?.xp ?? 0) + (deck?.xp_adjustment ?? 0);
   if (xp <= 0) return translate`${experience} total`;
-  const spentXp = changes?.spentXp ?? 0;
   return spentXp > 0
     ? translate`${xp} available experience, (${spentXp} spent)`
     : translate`${xp} available experience`;

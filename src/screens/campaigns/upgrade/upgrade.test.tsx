@@ -10,7 +10,7 @@ test.each([
   [{ xp: 3 }, 0, '3 available experience'],
   [{}, 0, '7 total'],
 ])('a deck with %j that spent %i reads "%s"', (deck, spentXp, line) => {
-  expect(experienceLine({ deck, changes: { spentXp }, experience: 7 } as ParsedDeck)).toBe(line);
+  expect(experienceLine({ deck, spentXp, experience: 7 } as ParsedDeck)).toBe(line);
 });
 
 test('experience that was not saved is offered again', async () => {

@@ -71,7 +71,7 @@ function useCampaignDeck(
   // By its id: each save has to start from the deck as the one before left it.
   const [chosen, setChosen] = useState<string>();
   const selected = decks.find(({ id }) => id.uuid === chosen) ?? decks[0];
-  const [cards] = useLatestDeckCards(selected);
+  const [cards, , missing] = useLatestDeckCards(selected);
 
   const save = async (weakness: Card, replace: boolean) => {
     if (!selected) return;
@@ -86,7 +86,7 @@ function useCampaignDeck(
     await saveDeckChanges(deck, {
       slots,
       problem: parsed?.problem?.reason ?? '',
-      spentXp: parsed?.changes?.spentXp ?? 0,
+      spentXp: missing ? undefined : parsed?.spentXp,
     });
     await writer.update('weaknessSet', (set) => withAssigned(set, [weakness.code]));
   };

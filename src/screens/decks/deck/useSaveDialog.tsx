@@ -2,11 +2,12 @@ import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { type DeckEditState, useDeckEditState } from '@/components/decks/useDeckEditState';
 import { editsToParse, type ParsedDeckResults, parseShared } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
-import { getPendingEdits } from '@/deck/edits';
+import { codesToParse, getPendingEdits } from '@/deck/edits';
 import type { CampaignId } from '@/model/campaign';
 import { getDeckId } from '@/model/deck';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { useDealWeaknesses } from '@/state/campaigns/dealWeaknesses';
+import { readPlayerCards } from '@/state/cards/playerCards';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { useDeckActions } from '@/state/decks/decks';
 import { failureText } from '@/state/failures';
@@ -49,15 +50,17 @@ export function useSaveDialog(
   const running = useRef(false);
   const save = useCallback(
     async (leaving: boolean) => {
-      const { deckT, cards, deckEdits, parsedDeck, addedBasicWeaknesses, campaignId, listSeparator } = latest.current;
-      if (running.current || !deckT || !cards || !deckEdits || !parsedDeck) return;
+      const { deckT, deckEdits, tabooSetId, addedBasicWeaknesses, campaignId, listSeparator } = latest.current;
+      if (running.current || !deckT || !deckEdits) return;
       running.current = true;
       const timer = setTimeout(() => setVisible(true), PATIENCE_MS);
       try {
         if (getPendingEdits(deckEdits).hasPendingEdits) {
           // at once: it must lie under the question that the deck website's sign-in may raise, not over it
           if (!deckT.deck.local) setVisible(true);
-          const { problem, changes } = parseShared(editsToParse(deckT, deckEdits, cards, listSeparator)) ?? parsedDeck;
+          // those on screen may still be the cards of the taboo list before
+          const cards = await readPlayerCards(codesToParse(deckT, deckEdits), tabooSetId);
+          const parsed = parseShared(editsToParse(deckT, deckEdits, cards, listSeparator));
           const { nameChange, descriptionChange, tagsChange, tabooSetChange } = deckEdits;
           const { slots, ignoreDeckLimitSlots, side, meta, xpAdjustment } = deckEdits;
           await saveDeckChanges(
@@ -72,8 +75,8 @@ export function useSaveDialog(
               side,
               meta,
               xpAdjustment,
-              problem: problem?.reason ?? '',
-              spentXp: changes?.spentXp ?? 0,
+              problem: parsed ? (parsed.problem?.reason ?? '') : undefined,
+              spentXp: parsed?.spentXp,
             },
             true,
           );

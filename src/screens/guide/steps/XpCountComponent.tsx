@@ -52,7 +52,7 @@ function useGeneralXp(code: string, campaignLog: GuidedCampaignLog): number {
   const leftOver = useMemo(() => {
     const parsed =
       latest?.previousDeck && cards && parseBasicDeck(latest.deck, cards, listSeperator, latest.previousDeck);
-    return parsed ? (latest.deck.xp ?? 0) + (latest.deck.xp_adjustment ?? 0) - (parsed.changes?.spentXp ?? 0) : 0;
+    return parsed ? (latest.deck.xp ?? 0) + (latest.deck.xp_adjustment ?? 0) - parsed.spentXp : 0;
   }, [latest, cards, listSeperator]);
   return latest ? leftOver + campaignLog.earnedXp(code) : campaignLog.totalXp(code) - (spentXp[code] ?? 0);
 }
