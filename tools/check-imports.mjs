@@ -38,6 +38,12 @@ const SCREEN_LIST = 'ui/navigation/screens.ts';
 /** What lies behind the hooks and actions of `state`, and who may reach it all the same. */
 const BEHIND = { 'state/store': ['state', 'app'], sync: ['sync', 'state', 'app'] };
 
+/** React calls of the account backend, which throw without a client. */
+const GENERATED = 'backend/api.generated.ts';
+const generated = readFileSync(`src/${GENERATED}`, 'utf8');
+const reactCalls = new Set(Array.from(generated.matchAll(/^export const (use\w+) =/gm), ([, name]) => name));
+const MAY_CALL = ['state', 'app'];
+
 const height = (path) => {
   const [folder, part] = path.split('/');
   return ORDER.indexOf(folder) * 100 + (INNER_ORDER[folder]?.indexOf(part) ?? 0);
@@ -60,6 +66,9 @@ for (const own of readdirSync('src', { recursive: true })) {
     else if (behind && !BEHIND[behind].includes(folder))
       faults.push(`${own}: ${from} is for the hooks and actions of state`);
   }
+  if (own === GENERATED || MAY_CALL.includes(folder)) continue;
+  for (const name of new Set(text.match(/\buse[A-Z]\w+/g)))
+    if (reactCalls.has(name)) faults.push(`${own}: only ${MAY_CALL.join(' and ')} have a client for ${name}`);
 }
 if (faults.length) {
   console.error(faults.join('\n'));

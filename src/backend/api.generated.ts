@@ -1,4 +1,5 @@
-// Written by tools/codegen/backend.ts: change the operations, not this file.
+// Written by tools/codegen/backend.ts: change the operations, not this file. The React calls throw without a
+// `client` among their options, so tools/check-imports.mjs refuses them outside `state` and `app`.
 import { lazyQueryCall, mutationCall, queryCall, subscriptionCall } from './calls';
 import { documentsFrom } from './documents';
 

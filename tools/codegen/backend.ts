@@ -99,7 +99,8 @@ export async function generate(): Promise<string> {
   const all = concatAST(documents.map(({ document }) => document));
   const { definitions } = all;
   return [
-    '// Written by tools/codegen/backend.ts: change the operations, not this file.',
+    '// Written by tools/codegen/backend.ts: change the operations, not this file. The React calls throw without a',
+    '// `client` among their options, so tools/check-imports.mjs refuses them outside `state` and `app`.',
     "import { lazyQueryCall, mutationCall, queryCall, subscriptionCall } from './calls';",
     "import { documentsFrom } from './documents';",
     '',
