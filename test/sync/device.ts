@@ -8,7 +8,7 @@ import { createSession } from '@/state/account/online/createSession';
 import { campaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { getCampaigns, mergeCampaigns } from '@/state/store/campaignSelectors';
 import { createAppStore } from '@/state/store/createStore';
-import { getTrackedQueries } from '@/state/store/filterSelectors';
+import { getTrackedQueries } from '@/state/store/trackedQueriesSlice';
 import type { Account } from '@/sync/account';
 import { type MutationName, optimisticUpdates } from '@/sync/optimisticUpdates';
 import type { Row } from '../../local-backend/graphql/tables';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
-import { useMythosMode } from '@/state/cards/filters';
+import { useMythosMode } from '@/state/cards/cardLists';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { AnimatedKelmoraIcon } from '@/ui/icons/AnimatedKelmoraIcon';
 import { AppIcon } from '@/ui/icons/AppIcon';

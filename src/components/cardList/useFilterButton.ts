@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { useFilterQuery } from '@/state/cards/cardLists';
 import { useCardFilterData, useFilterState } from '@/state/cards/filterSet';
-import { useFilterQuery } from '@/state/cards/filters';
 import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 

@@ -1,4 +1,3 @@
-import { createSelector } from '@reduxjs/toolkit';
 import type { CardFilterData, FilterState } from '@/model/filters';
 import { DEFAULT_MYTHOS_SORT, DEFAULT_SORT, type SortType } from '@/model/sort';
 import type { AppState } from './rootReducer';
@@ -13,8 +12,3 @@ export const getMythosMode = ({ filters }: AppState, id: string): boolean => !!f
 
 export const getCardSort = ({ filters }: AppState, cardScreen: string, mythosMode: boolean): SortType[] =>
   mythosMode ? (filters.gMythosSorts[cardScreen] ?? DEFAULT_MYTHOS_SORT) : (filters.gSorts[cardScreen] ?? DEFAULT_SORT);
-
-/** Changes that the account backend hasn't answered, in the order in which they were sent. */
-export const getTrackedQueries = createSelector([({ trackedQueries }: AppState) => trackedQueries], ({ byId, ids }) =>
-  ids.flatMap((id) => byId[id] ?? []),
-);

@@ -1,3 +1,4 @@
+import { createSelector } from '@reduxjs/toolkit';
 import type { TrackedQuery } from '@/model/actions';
 import { sliceReducer, without } from './sliceReducer';
 
@@ -20,4 +21,10 @@ export const trackedQueries = sliceReducer<TrackedQueriesState>(
       ids: ids.filter((id) => id !== payload),
     }),
   },
+);
+
+/** In the order in which they were sent. */
+export const getTrackedQueries = createSelector(
+  [(state: { trackedQueries: TrackedQueriesState }) => state.trackedQueries],
+  ({ byId, ids }) => ids.flatMap((id) => byId[id] ?? []),
 );

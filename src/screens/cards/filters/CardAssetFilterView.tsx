@@ -1,25 +1,15 @@
 import { translate, translationContext } from '@/content/i18n/translate';
-import type { FilterState } from '@/model/filters';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { FilterChooserButton } from './FilterChooserButton';
 import { FilterPage } from './FilterPage';
 import { SkillModifierChooser } from './SkillSwitches';
 import { SliderChooser } from './SliderChooser';
-import { useFilterFunctions } from './useFilterFunctions';
+import { filtersNamed, useFilterFunctions } from './useFilterFunctions';
 import { useTexts } from './useTexts';
 import { slotsTranslations, splitSlot, usesTranslations } from './valueNames';
 
-const CLEAR_TRAITS: (keyof FilterState)[] = [
-  'slots',
-  'uses',
-  'skillModifiers',
-  'skillModifiersEnabled',
-  'assetHealthEnabled',
-  'assetHealth',
-  'assetSanityEnabled',
-  'assetSanity',
-];
+const CLEAR_TRAITS = filtersNamed('asset', 'skillModifiers', 'slots', 'uses');
 
 export function CardAssetFilterView(props: PropsOf<'SearchFilters.Asset'>) {
   const { componentId, baseQuery, tabooSetId } = props;

@@ -1,18 +1,15 @@
 import { translate } from '@/content/i18n/translate';
-import { defaultFilterState, type FilterState } from '@/model/filters';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { ToggleFilter } from '@/ui/switches/ToggleFilter';
 import { FilterPage } from './FilterPage';
 import { SliderChooser } from './SliderChooser';
 import { TwoColumnSort } from './TwoColumnSort';
-import { useFilterFunctions } from './useFilterFunctions';
+import { filtersNamed, useFilterFunctions } from './useFilterFunctions';
 import { useTexts } from './useTexts';
 import { enemyToggles } from './valueNames';
 
-const CLEAR_TRAITS = (Object.keys(defaultFilterState) as (keyof FilterState)[]).filter((key) =>
-  key.startsWith('enemy'),
-);
+const CLEAR_TRAITS = filtersNamed('enemy');
 
 export function CardEnemyFilterView(props: PropsOf<'SearchFilters.Enemy'>) {
   const { filters, range, onToggleChange } = useFilterFunctions(props, {

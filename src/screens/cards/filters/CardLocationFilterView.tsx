@@ -1,25 +1,15 @@
 import { translate } from '@/content/i18n/translate';
-import type { FilterState } from '@/model/filters';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { ToggleFilter } from '@/ui/switches/ToggleFilter';
 import { FilterPage } from './FilterPage';
 import { SliderChooser } from './SliderChooser';
 import { TwoColumnSort } from './TwoColumnSort';
-import { useFilterFunctions } from './useFilterFunctions';
+import { filtersNamed, useFilterFunctions } from './useFilterFunctions';
 import { useTexts } from './useTexts';
 import { locationToggles } from './valueNames';
 
-const CLEAR_TRAITS: (keyof FilterState)[] = [
-  'shroud',
-  'shroudEnabled',
-  'clues',
-  'cluesEnabled',
-  'cluesFixed',
-  'hauntedEnabled',
-  'locationVictoryEnabled',
-  'locationVengeanceEnabled',
-];
+const CLEAR_TRAITS = filtersNamed('clues', 'haunted', 'location', 'shroud');
 
 export function CardLocationFilterView(props: PropsOf<'SearchFilters.Location'>) {
   const { filters, range, onToggleChange } = useFilterFunctions(props, {

@@ -3,8 +3,9 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { NO_CUSTOM_CARDS_QUERY } from '@/carddb/queries';
 import { and } from '@/carddb/sql';
 import { pluralMessageId, translatePlural } from '@/content/i18n/translate';
-import type { CardFilterData, FilterRange, FilterState } from '@/model/filters';
+import { type CardFilterData, defaultFilterState, type FilterRange, type FilterState } from '@/model/filters';
 import { useCardCount } from '@/state/cards/cardCounts';
+import { useFilterQuery } from '@/state/cards/cardLists';
 import {
   type OnFilterChange,
   type OnToggleChange,
@@ -13,7 +14,6 @@ import {
   useFilterChanges,
   useFilterSet,
 } from '@/state/cards/filterSet';
-import { useFilterQuery } from '@/state/cards/filters';
 import { CLEAR, clearButtons } from '@/ui/navigation/clearButton';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { FilterScreenProps, PropsOf } from '@/ui/navigation/screens';
@@ -43,6 +43,12 @@ interface RangeProps {
   onToggleChange: OnToggleChange;
   onFilterChange: OnFilterChange;
 }
+
+/** The filters whose names begin like one of these, so that "Clear" on their screen takes along a new one. */
+export const filtersNamed = (...beginnings: string[]) =>
+  (Object.keys(defaultFilterState) as (keyof FilterState)[]).filter((key) =>
+    beginnings.some((beginning) => key.startsWith(beginning)),
+  );
 
 /**
  * What every filter screen needs of its filter set. It also keeps the top bar: the number of cards that are left, and

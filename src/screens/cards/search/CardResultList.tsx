@@ -15,7 +15,7 @@ import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
 import type { SortType } from '@/model/sort';
-import { useDbFilterSet } from '@/state/cards/filters';
+import { useDbFilterSet } from '@/state/cards/cardLists';
 import { useTabooSetId } from '@/state/cards/tabooSets';
 import { useSnapshotOutdated } from '@/state/decks/deckEdits';
 import { useLanguage } from '@/state/settings/LanguageContext';

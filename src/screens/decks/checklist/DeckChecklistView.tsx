@@ -7,7 +7,7 @@ import { useCardOpener } from '@/components/openers/useCardOpener';
 import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
 import { keepAwake } from '@/platform/keepAwake';
-import { useCardSort } from '@/state/cards/filters';
+import { useCardSort } from '@/state/cards/cardLists';
 import { useChecklistStarted, useDeckEditActions } from '@/state/decks/deckEdits';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';

@@ -13,7 +13,7 @@ import { Outbox, type WriteRecords } from '@/sync/outbox';
 import { type Answer, Reads } from '@/sync/reads';
 import { StoredCache } from '@/sync/storedCache';
 import type { CampaignWriter } from '../../campaigns/writer';
-import { getTrackedQueries } from '../../store/filterSelectors';
+import { getTrackedQueries } from '../../store/trackedQueriesSlice';
 import { backendWriter } from './backendWriter';
 import { DeckCopies, hashedText } from './deckCopies';
 import { Refusal, unreachable } from './refusal';

@@ -1,8 +1,8 @@
 import { sql } from '@/carddb/sql';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { createAppStore } from '../store/createStore';
+import { addDbFilterSet, removeFilterSet } from './cardLists';
 import { cardDatabase } from './database';
-import { addDbFilterSet, removeFilterSet } from './filters';
 
 test('only the newest query of a list tells what it can be filtered by, and none after the list has gone', async () => {
   const { store } = createAppStore(memoryKeyValue());
