@@ -1,3 +1,4 @@
+const { appendFileSync } = require('node:fs');
 const { dirname, resolve } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -23,5 +24,9 @@ config.cacheVersion = JSON.stringify(
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort(),
 );
+// Which files a build takes, for the licences that go with it.
+config.serializer.experimentalSerializerHook = ({ dependencies }) => {
+  if (process.env.BUNDLED_FILES) appendFileSync(process.env.BUNDLED_FILES, `${[...dependencies.keys()].join('\n')}\n`);
+};
 
 module.exports = config;

@@ -1,8 +1,10 @@
 // Builds the web app, unless the last build was made from the same files and settings.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { writeLicences } from './licences.mjs';
 import { writeServiceWorker } from './offline/write.mjs';
 
 const root = join(import.meta.dirname, '..');
@@ -61,7 +63,10 @@ export async function buildWeb(folder, given = {}) {
   const now = fingerprint({ ...process.env, ...settings });
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
   console.log('Building the app …');
-  await exportApp(folder, ['web'], settings);
+  const bundled = join(mkdtempSync(join(tmpdir(), 'build-')), 'files');
+  await exportApp(folder, ['web'], { ...settings, BUNDLED_FILES: bundled });
+  writeLicences(join(root, folder), readFileSync(bundled, 'utf8').split('\n'));
+  rmSync(dirname(bundled), { recursive: true });
   writeServiceWorker(join(root, folder));
   writeFileSync(stamp, now);
 }
