@@ -6,14 +6,14 @@ const config = getDefaultConfig(__dirname);
 
 // The database runs in the browser as WebAssembly, with files of our own making.
 config.resolver.assetExts.push('wasm');
-const FILES = 'wa-sqlite/AccessHandlePoolVFS';
+const OWN = ['./wa-sqlite/wa-sqlite', './wa-sqlite/AccessHandlePoolVFS'];
+const PACKAGE = 'expo-sqlite/web/';
 const sqlite = dirname(require.resolve('expo-sqlite/package.json'));
 config.resolver.resolveRequest = (context, name, platform) => {
-  const own = {
-    [`./${FILES}`]: 'src/platform/browserFiles.ts',
-    [`expo-sqlite/web/${FILES}`]: `${sqlite}/web/${FILES}.js`,
-  };
-  if (own[name]) return { type: 'sourceFile', filePath: resolve(__dirname, own[name]) };
+  if (OWN.includes(name)) return { type: 'sourceFile', filePath: resolve(__dirname, 'src/platform/browserFiles.ts') };
+  // the package doesn't offer them to others
+  if (name.startsWith(PACKAGE))
+    return { type: 'sourceFile', filePath: `${sqlite}/web/${name.slice(PACKAGE.length)}.js` };
   return context.resolveRequest(context, name, platform);
 };
 // A module runs when something of it is first used, not while the app starts.

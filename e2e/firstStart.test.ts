@@ -47,6 +47,34 @@ test('a first start without cards says why and can be tried again; later ones ne
   await openCards(fresh, 'The Night Porter');
 });
 
+/** At the head of the database's worker. */
+const FAIL_ONCE = `{
+  const files = FileSystemFileHandle.prototype;
+  const open = files.createSyncAccessHandle;
+  files.createSyncAccessHandle = () => {
+    files.createSyncAccessHandle = open;
+    throw new Error('The first file is stuck');
+  };
+}`;
+
+test('a database that could not be opened is there at the next try', async ({ page }) => {
+  const context = await page
+    .context()
+    .browser()
+    ?.newContext({ baseURL: inject('url'), serviceWorkers: 'block' });
+  const fresh = await context?.newPage();
+  if (!context || !fresh) throw new Error('no browser');
+  bePatient(context);
+  await context.route('**/worker-*.js', async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: FAIL_ONCE + (await response.text()) });
+  });
+  await fresh.goto('/');
+  await openCards(fresh, 'The first file is stuck');
+  await button(fresh, 'Try Again').click();
+  await openCards(fresh, 'The Night Porter');
+});
+
 async function askForGerman(page: Page) {
   await page.getByTestId('Bottom_Account').click();
   await button(page, /^Language/).click();

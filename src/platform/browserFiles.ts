@@ -1,13 +1,19 @@
 // @ts-expect-error the package offers it neither types nor an entry
 import { AccessHandlePoolVFS as PackageFiles } from 'expo-sqlite/web/wa-sqlite/AccessHandlePoolVFS';
+// @ts-expect-error as above
+import { MemoryVFS } from 'expo-sqlite/web/wa-sqlite/MemoryVFS';
+// @ts-expect-error as above
+import startPackageSqlite from 'expo-sqlite/web/wa-sqlite/wa-sqlite';
+import { storageRefused } from './storageRefused';
 
 /**
- * The files of SQLite in browsers. metro.config.js puts them in place of those that expo-sqlite brings, which leave the
- * database unusable when the page closes or the disk is full at the wrong moment.
+ * SQLite in browsers and its files. metro.config.js puts both in place of those that expo-sqlite brings, whose files
+ * leave the database unusable when the page closes or the disk is full at the wrong moment.
  */
 
 interface Files {
   isReady(): Promise<boolean>;
+  close(): Promise<void>;
   getCapacity(): number;
   addCapacity(count: number): Promise<number>;
   jWrite(...args: unknown[]): number;
@@ -17,14 +23,9 @@ const Base: new (name: string, module: object) => Files = PackageFiles;
 /** Room for the database, its journal and what SQLite needs for a moment. */
 const CAPACITY = 6;
 const SQLITE_FULL = 13;
+const FOLDER = 'expo-sqlite';
 
-export class AccessHandlePoolVFS extends Base {
-  static async create(name: string, module: object) {
-    const files = new AccessHandlePoolVFS(name, module);
-    await files.isReady();
-    return files;
-  }
-
+class StoredFiles extends Base {
   /** The first start makes them all; what it didn't get to would be missing for good. */
   override async isReady(): Promise<boolean> {
     await super.isReady();
@@ -42,3 +43,32 @@ export class AccessHandlePoolVFS extends Base {
     }
   }
 }
+
+async function openFiles(module: object): Promise<object> {
+  // a private window has cards too, for as long as it is open
+  if (await storageRefused()) return MemoryVFS.create(FOLDER, module);
+  const files = new StoredFiles(FOLDER, module);
+  try {
+    await files.isReady();
+  } catch (error) {
+    // The others may still be opening. Whatever stays open is closed to the next try.
+    await new Promise((done) => setTimeout(done, 100));
+    await files.close();
+    throw error;
+  }
+  return files;
+}
+
+let files: object | undefined;
+
+/**
+ * The worker keeps SQLite once this has answered, and wouldn't look for its files again. So they come first: when they
+ * can't be had, the next use begins anew.
+ */
+export default async function startSqlite(options: object): Promise<object> {
+  const module: object = await startPackageSqlite(options);
+  files = await openFiles(module);
+  return module;
+}
+
+export const AccessHandlePoolVFS = { create: async () => files };
