@@ -381,7 +381,8 @@ export class GuidedCampaignLog {
   /** Where the campaign's data sends it next; without an answer it follows its list. */
   campaignNextScenarioId(after = this.scenarioId): string | undefined {
     const { nextScenario, scenarios, scenarioReplayCount } = this.campaignData;
-    const queued = nextScenario.at(-1);
+    // The campaign may have ended since one was queued, which skips all that are left.
+    const queued = nextScenario.findLast((id) => this.scenarioStatus(id) !== 'skipped');
     if (queued !== undefined && queued !== this.scenarioId) return queued;
     if (after === undefined) return CAMPAIGN_SETUP_ID;
     if (after === CAMPAIGN_SETUP_ID) return this.campaignGuide.prologueScenarioId(scenarios);

@@ -2,7 +2,7 @@ import equal from 'fast-deep-equal';
 import { TRACKERS } from '@/content/guides/en/trackers/table';
 import { loadAll } from '@/content/guides/load';
 import type { GuideState } from '@/model/campaign';
-import { type GameOptions, GuideGame, shippedGuide } from '../../test/guide/game';
+import { CROWD, type GameOptions, GuideGame, shippedGuide } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
 import { getStandaloneScenarios } from './load';
@@ -54,6 +54,7 @@ function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) => false
 
 const trial: GameOptions = {
   guide: await shippedGuide('trial'),
+  investigators: CROWD,
   tarotReading: { cards: { harbour: 'judgement' }, inverted: { judgement: true } },
 };
 
@@ -88,14 +89,14 @@ describe('shipped content', async () => {
   test.each(campaigns.flatMap((id) => seeds.slice(0, id in TRACKERS ? 1 : 4).map((seed) => [id, seed] as const)))(
     'campaign %s, seed %i',
     async (id, seed) => {
-      const game = new GuideGame({ guide: await shippedGuide(id) });
+      const game = new GuideGame({ guide: await shippedGuide(id), investigators: CROWD });
       play([game], seed);
       expect(game.process().scenarios.every(({ type }) => type === 'completed' || type === 'skipped')).toBe(true);
     },
   );
 
   test.each(standalones)('standalone $scenarioId', async ({ campaignId, scenarioId }) => {
-    const game = new GuideGame({ guide: await shippedGuide(campaignId), standalone: scenarioId });
+    const game = new GuideGame({ guide: await shippedGuide(campaignId), investigators: CROWD, standalone: scenarioId });
     play([game], seeds[0] ?? 1, () => game.scenario(scenarioId).type === 'completed');
   });
 });

@@ -22,6 +22,8 @@ interface Asked {
 /** What the player can't answer: the other campaign has to, or only undo leads on. */
 export type Blocked = 'linked_campaign' | 'undo';
 
+const MOST_PLAYERS = 4;
+
 const record = <T>(keys: readonly string[], value: (key: string) => T): Record<string, T> =>
   Object.fromEntries(keys.map((key) => [key, value(key)]));
 
@@ -224,7 +226,7 @@ export function answerQuestion(asked: Asked): Blocked | undefined {
     }
     case 'scenario_investigators': {
       const alive = Object.keys(log.investigatorCards).filter((code) => !log.isKilled(code) && !log.isInsane(code));
-      const chosen = random.some(alive, input.choose_none_steps ? 0 : 1);
+      const chosen = random.some(alive, input.choose_none_steps ? 0 : 1, MOST_PLAYERS);
       answers.setStringChoices(
         id,
         record(chosen, () => ['chosen']),

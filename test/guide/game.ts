@@ -42,6 +42,11 @@ export const INVESTIGATORS = [
   makeInvestigator('60101', { health: 6, sanity: 8, faction_code: 'mystic', real_traits: 'Sorcerer.' }),
 ];
 
+/** For players who answer by chance: they lose many investigators before a campaign ends. */
+export const CROWD = Array.from({ length: 40 }, (_, position) =>
+  makeInvestigator(`${90001 + position}`, { health: 7, sanity: 7, faction_code: 'guardian', real_traits: 'Agency.' }),
+);
+
 export interface GameOptions {
   guide: CampaignGuide;
   investigators?: Card[];

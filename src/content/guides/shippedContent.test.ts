@@ -23,7 +23,8 @@ const scripts = await Promise.all(
   [...contentSet.allCampaigns.values()].map(async (script) => {
     const { campaign, scenarios } = script();
     const guide = (await getCampaignGuide(campaign.id, 'en')) as CampaignGuide;
-    const setup = { ...guide.findScenario('$campaign_setup').scenario, rules: campaign.rules };
+    const { rules, side_scenario_resolution } = campaign;
+    const setup = { ...guide.findScenario('$campaign_setup').scenario, rules, side_scenario_resolution };
     return { id: campaign.id, campaign, scenarios, guide, parts: [setup, ...scenarios] };
   }),
 );
@@ -46,8 +47,8 @@ const builtIn = (id: string, { resolutions = [] }: GuideScenario) =>
 
 /** The steps that a scenario names, wherever it does. */
 const namedSteps = (scenario: GuideScenario) =>
-  [...objectsIn(scenario)].flatMap(({ setup, standalone_setup, steps }) =>
-    strings([setup, standalone_setup, steps].flat()),
+  [...objectsIn(scenario)].flatMap(({ setup, standalone_setup, side_scenario_resolution, steps }) =>
+    strings([setup, standalone_setup, side_scenario_resolution, steps].flat()),
   );
 
 const noteOf = ({ type, section, id }: Fields) =>
@@ -151,10 +152,23 @@ describe('answers of running campaigns', () => {
     ),
   ]);
 
+  const checklists = new Set(
+    scripts.flatMap(({ parts }) =>
+      parts.flatMap(({ steps = [] }) =>
+        steps.flatMap((step) => (step.type === 'input' && step.input.type === 'checklist' ? step.id : [])),
+      ),
+    ),
+  );
+  /** Lists may grow at their end; those of a checklist anywhere, since its answers hold ids. */
+  const keeps = (line: string, current: string) => {
+    const words = current.split(' ');
+    const isChecklist = checklists.has(line.split(' ')[2] ?? '') && line.split(' ')[3] === 'choices:';
+    return isChecklist ? line.split(' ').every((word) => words.includes(word)) : `${current} `.startsWith(`${line} `);
+  };
+
   test('keep their meaning: nothing that they point at vanishes or moves', () => {
     const locked = existsSync(LOCK) ? readFileSync(LOCK, 'utf8').trimEnd().split('\n') : [];
-    // Longer lists are fine as long as they begin as before.
-    expect(locked.filter((line) => !now.some((current) => `${current} `.startsWith(`${line} `)))).toEqual([]);
+    expect(locked.filter((line) => !now.some((current) => keeps(line, current)))).toEqual([]);
     if (process.env.LOCK_IDS) writeFileSync(LOCK, `${now.join('\n')}\n`);
     else
       expect(

@@ -1,7 +1,7 @@
 import { loadAll, OVERLAYS } from '@/content/guides/load';
 import { getCampaignGuide } from '@/guide/load';
 import { createInvestigatorStatusStep } from '@/guide/statusStep';
-import { GuideGame, shippedGuide } from '../../../test/guide/game';
+import { CROWD, GuideGame, shippedGuide } from '../../../test/guide/game';
 import { playOn } from '../../../test/guide/player';
 import { SeededRandom } from '../../../test/guide/random';
 import { loadAllChaosTokens, TOKEN_PROMPTS } from '../tokens/load';
@@ -77,11 +77,11 @@ describe.each([...OVERLAYS.keys()])('%s', (lang) => {
   });
 
   test.each(['dwl', 'core'])('%s, played in English, replays to the same log', async (id) => {
-    const game = new GuideGame({ guide: await shippedGuide(id) });
+    const game = new GuideGame({ guide: await shippedGuide(id), investigators: CROWD });
     const random = new SeededRandom(1);
     while (playOn(game, random) !== 'over');
     const guide = await getCampaignGuide(id, lang);
-    expect(guide && new GuideGame({ guide }).replay(game.answers).campaignLog.state).toEqual(
+    expect(guide && new GuideGame({ guide, investigators: CROWD }).replay(game.answers).campaignLog.state).toEqual(
       game.process().campaignLog.state,
     );
   });

@@ -7,7 +7,7 @@ import type { ScenarioStep } from '@/guide/stepFlow';
 import { TRIAL } from '@/model/cycles';
 import { cardDatabase } from '@/state/cards/database';
 import { GameContexts } from '../../../test/guide/GameContexts';
-import { GuideGame, INVESTIGATORS, shippedGuide } from '../../../test/guide/game';
+import { CROWD, GuideGame, shippedGuide } from '../../../test/guide/game';
 import { playOn } from '../../../test/guide/player';
 import { SeededRandom } from '../../../test/guide/random';
 import { StepsComponent } from './steps/StepsComponent';
@@ -58,9 +58,6 @@ async function draw(game: GuideGame, { id, type, steps }: ProcessedScenario) {
   cleanup();
 }
 
-/** Real players would bring new investigators then; this one has none. */
-const allFallen = (game: GuideGame) => INVESTIGATORS.every((card) => game.process().campaignLog.isEliminated(card));
-
 async function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) => false) {
   const random = new SeededRandom(seed);
   const playing = new Set(games);
@@ -68,7 +65,7 @@ async function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) =>
     if (move > MOST_MOVES) throw new Error('The game has no end');
     const game = random.pick([...playing]);
     const before = new Set(game.process().scenarios.map(({ steps }) => steps));
-    if (playOn(game, random, { wanders: 0.3 }) === 'over' || isOver(game) || allFallen(game)) playing.delete(game);
+    if (playOn(game, random, { wanders: 0.3 }) === 'over' || isOver(game)) playing.delete(game);
     for (const scenario of game.process().scenarios) if (!before.has(scenario.steps)) await draw(game, scenario);
   }
 }
@@ -82,12 +79,15 @@ const campaigns = [...allCampaigns.keys()].filter((id) => id !== 'side' && id !=
 
 test.each([1, 2, 3, 4])('the trial campaign, seed %i', async (seed) => {
   const tarotReading = { cards: { harbour: 'judgement' }, inverted: { judgement: true } };
-  await play([new GuideGame({ guide: await shippedGuide(TRIAL), tarotReading })], seed);
+  await play([new GuideGame({ guide: await shippedGuide(TRIAL), investigators: CROWD, tarotReading })], seed);
 });
 
 test('two linked trial campaigns', async () => {
   const guide = await shippedGuide(TRIAL);
-  const games = [new GuideGame({ guide }), new GuideGame({ guide })] as const;
+  const games = [
+    new GuideGame({ guide, investigators: CROWD }),
+    new GuideGame({ guide, investigators: CROWD }),
+  ] as const;
   games[0].linked = games[1];
   games[1].linked = games[0];
   await play([...games], 1);
@@ -95,10 +95,11 @@ test('two linked trial campaigns', async () => {
 
 test.each(campaigns)('campaign %s', async (id) => {
   const guide = await shippedGuide(id);
-  for (const seed of id === 'dwl' ? [1, 2, 3, 4] : [1]) await play([new GuideGame({ guide })], seed);
+  for (const seed of id === 'dwl' ? [1, 2, 3, 4] : [1])
+    await play([new GuideGame({ guide, investigators: CROWD })], seed);
 });
 
 test.each(standalones)('standalone $scenarioId', async ({ campaignId, scenarioId }) => {
-  const game = new GuideGame({ guide: await shippedGuide(campaignId), standalone: scenarioId });
+  const game = new GuideGame({ guide: await shippedGuide(campaignId), investigators: CROWD, standalone: scenarioId });
   await play([game], 1, () => game.scenario(scenarioId).type === 'completed');
 });

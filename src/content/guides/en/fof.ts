@@ -1,6 +1,7 @@
 import type { GuideStep } from '../stepTypes';
-import type { CampaignScript } from '../types';
+import type { CampaignScript, GuideScenario } from '../types';
 import {
+  ANY_RESOLUTION,
   chooseInvestigators,
   difficultyChoice,
   drawWeakness,
@@ -11,11 +12,15 @@ import {
   readSetup,
   saveDecks,
   sharedScenario,
+  sinceVersion,
 } from './parts';
 import { bagSubject, logSubjects } from './trackers/actions';
-import { hub } from './trackers/hub';
+import { afterResolution, hub } from './trackers/hub';
+import { endSteps, goOn } from './trackers/order';
 
-const during = hub([bagSubject(false), ...logSubjects(notesAndHidden, noLogTexts('fof'))]);
+const subjects = [bagSubject(false), ...logSubjects(notesAndHidden, noLogTexts('fof'))];
+const during = hub(subjects);
+const after = afterResolution(subjects);
 
 const rules = [
   { title: 'Alarm Level', steps: ['$alarm_level'] },
@@ -27,6 +32,15 @@ const rules = [
   { title: 'The Wellspring of Fortune', steps: ['$wellspring_of_fortune'] },
 ];
 
+const fortuneAndFolly: GuideScenario = {
+  id: 'fortune_and_folly_part_1',
+  scenario_name: 'Fortune and Folly',
+  full_name: 'Fortune and Folly',
+  header: '',
+  setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
+  resolutions: printedResolutions(['$results'], ANY_RESOLUTION),
+};
+
 export const fof: CampaignScript = {
   campaign: {
     id: 'fof',
@@ -34,7 +48,7 @@ export const fof: CampaignScript = {
     campaign_type: 'standalone',
     tarot: ['fortune_and_folly_part_1'],
     position: 0,
-    version: 1,
+    version: 2,
     campaign_log: notesAndHidden,
     scenarios: ['fortune_and_folly_part_1'],
     setup: [
@@ -82,17 +96,15 @@ export const fof: CampaignScript = {
     ],
   },
   scenarios: [
-    {
-      id: 'fortune_and_folly_part_1',
-      scenario_name: 'Fortune and Folly',
-      full_name: 'Fortune and Folly',
-      header: '',
-      setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
-      resolutions: printedResolutions(['$gain_xp', '$upgrade_decks']),
-    },
+    fortuneAndFolly,
     sharedScenario([
       during.question,
       ...during.steps,
+      after.question,
+      ...after.steps,
+      sinceVersion(2, '$results', ['$after', '$gain_xp', '$upgrade_decks', '$go_on'], ['$gain_xp', '$upgrade_decks']),
+      ...goOn('$go_on', '$next', [fortuneAndFolly], false),
+      ...endSteps([fortuneAndFolly]),
       readSetup,
       gainXp,
       ...rules.flatMap(({ title, steps }) =>

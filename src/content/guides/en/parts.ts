@@ -108,6 +108,23 @@ export const difficultyChoice = (id: string, levels: DifficultyLevel[]): GuideSt
   },
 });
 
+/** For scenarios that are played on their own with the bags of a campaign. */
+export const BORROWED_BAGS_TEXT =
+  "These are the campaign's chaos bags. If your printed guide gives this scenario its own, change the bag once play begins. Choose difficulty level:";
+
+/** Leads to `steps`, and to `before` in campaigns that began with an older script: their answers must find all as it was. */
+export const sinceVersion = (min_version: number, id: string, steps: string[], before?: string[]): GuideStep => ({
+  id,
+  type: 'branch',
+  hidden: true,
+  condition: {
+    type: 'campaign_data',
+    campaign_data: 'version',
+    min_version,
+    options: [{ boolCondition: true, steps }, ...(before ? [{ boolCondition: false, steps: before }] : [])],
+  },
+});
+
 export const readSetup: GuideStep = {
   id: '$read_setup',
   title: 'Setup',
@@ -124,6 +141,12 @@ export const gainXp: GuideStep = {
     effects: [{ type: 'earn_xp', investigator: 'all' }],
   },
 };
+
+/** Where the printed guide decides how a scenario can end. */
+export const ANY_RESOLUTION = {
+  count: 6,
+  investigator_status: ['alive', 'resigned', 'physical', 'mental', 'eliminated', 'killed', 'insane'],
+} satisfies Parameters<typeof printedResolutions>[1];
 
 /** The resolutions of a scenario whose results the players read in their printed guide. */
 export function printedResolutions(

@@ -1,5 +1,6 @@
 import type { CampaignScript, GuideScenario } from '../types';
 import {
+  BORROWED_BAGS_TEXT,
   difficultyChoice,
   difficultyLevels,
   noLogTexts,
@@ -75,13 +76,16 @@ export const side: CampaignScript = {
       during.question,
       ...during.steps,
       readSetup,
-      difficultyChoice(
-        '$choose_difficulty',
-        difficultyLevels.map((level) => ({
-          ...level,
-          tokens: level.tokens.flatMap((token) => (token === 'cultist' ? ['cultist', 'tablet'] : [token])),
-        })),
-      ),
+      {
+        ...difficultyChoice(
+          '$choose_difficulty',
+          difficultyLevels.map((level) => ({
+            ...level,
+            tokens: level.tokens.flatMap((token) => (token === 'cultist' ? ['cultist', 'tablet'] : [token])),
+          })),
+        ),
+        text: BORROWED_BAGS_TEXT,
+      },
     ]),
   ],
 };

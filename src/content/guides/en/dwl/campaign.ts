@@ -1,16 +1,13 @@
 import type { CampaignScript } from '../../types';
 import { chooseInvestigators, difficultyChoice, difficultyLevels, drawWeakness, saveDecks } from '../parts';
-import { bloodOnTheAltar } from './bloodOnTheAltar';
-import { essexCountyExpress } from './essexCountyExpress';
-import { armitagesFate, epilogue, prologue, survivors } from './interludes';
 import { dwlSections } from './parts';
-import { plainScenarios, sharedSteps } from './scenarios';
+import { chapters, during, sharedSteps } from './scenarios';
 
 export const dwl: CampaignScript = {
   campaign: {
     id: 'dwl',
     position: 1,
-    version: 2,
+    version: 3,
     name: 'The Dunwich Legacy',
     tarot: [
       'extracurricular_activity',
@@ -24,20 +21,7 @@ export const dwl: CampaignScript = {
     ],
     campaign_type: 'campaign',
     campaign_log: dwlSections,
-    scenarios: [
-      'dwl_prologue',
-      'extracurricular_activity',
-      'the_house_always_wins',
-      'armitages_fate',
-      'the_miskatonic_museum',
-      'essex_county_express',
-      'blood_on_the_altar',
-      'dwl_interlude2',
-      'undimensioned_and_unseen',
-      'where_doom_awaits',
-      'lost_in_time_and_space',
-      'dwl_epilogue',
-    ],
+    scenarios: chapters.map(({ id }) => id),
     setup: ['prologue', 'choose_investigators', 'difficulty_choice', 'maybe_draw_weakness'],
     steps: [
       {
@@ -47,7 +31,7 @@ export const dwl: CampaignScript = {
         condition: {
           type: 'campaign_data',
           campaign_data: 'version',
-          min_version: 2,
+          min_version: 3,
           options: [{ boolCondition: true, steps: ['draw_weakness'] }],
         },
       },
@@ -56,21 +40,14 @@ export const dwl: CampaignScript = {
       {
         id: 'prologue',
         type: 'story',
-        title: 'Something stirs in the hills around Dunwich…',
+        title: 'Their hand is at your throats, yet ye see Them not…',
         text: 'Read the introduction to this campaign in your printed campaign guide.',
       },
       chooseInvestigators,
       difficultyChoice('difficulty_choice', difficultyLevels),
     ],
+    side_scenario_steps: [during.question],
+    side_scenario_resolution: ['$after_side'],
   },
-  scenarios: [
-    armitagesFate,
-    bloodOnTheAltar,
-    prologue,
-    epilogue,
-    essexCountyExpress,
-    ...plainScenarios,
-    survivors,
-    sharedSteps,
-  ],
+  scenarios: [...chapters, sharedSteps],
 };

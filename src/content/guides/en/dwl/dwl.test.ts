@@ -16,10 +16,10 @@ const plainAnswers = new PlainAnswers(0);
 /** One investigator plays. Answers by scenario and step: the ids of what is chosen or ticked. */
 type Path = Record<string, string[]>;
 
-async function play(path: Path) {
+async function play(path: Path, guideVersion?: number) {
   const guide = await getCampaignGuide('dwl', 'en');
   if (!guide) throw new Error('No guide');
-  const game = new GuideGame({ guide });
+  const game = new GuideGame({ guide, guideVersion });
   const unused = new Set(Object.keys(path));
   const offered: Record<string, string[]> = {};
 
@@ -87,19 +87,19 @@ test.each([
 test.each<{ name: string; path: Path; has: string[]; lacks?: string[] }>([
   {
     name: 'unconscious investigators come too late for Armitage',
-    path: { 'extracurricular_activity record_notes': ['unconscious_for_several_hours'] },
+    path: { 'extracurricular_activity mark_notes': ['unconscious_for_several_hours'] },
     has: ['log henry_armitage_kidnapped', 'armitages_fate bonus_xp'],
-    lacks: ['log henry_armitage_rescued', 'the_house_always_wins record_notes unconscious_for_several_hours'],
+    lacks: ['log henry_armitage_rescued', 'the_house_always_wins mark_notes unconscious_for_several_hours'],
   },
   {
     name: 'the gang follows those with whom it has a score to settle',
-    path: { 'the_house_always_wins record_notes': ['bone_to_pick'] },
+    path: { 'the_house_always_wins mark_notes': ['bone_to_pick'] },
     has: ['blood_on_the_altar gather_naomis_crew'],
   },
   {
     name: 'who is defeated on the train loses their companion',
     path: {
-      'extracurricular_activity record_notes': ['warren_rice_rescued'],
+      'extracurricular_activity mark_notes': ['warren_rice_rescued'],
       'essex_county_express $r_R1*investigator_status': ['physical'],
     },
     has: ['log warren_rice_kidnapped', 'log henry_armitage_kidnapped'],
@@ -118,9 +118,36 @@ test.each<{ name: string; path: Path; has: string[]; lacks?: string[] }>([
   },
   {
     name: 'who was sacrificed did not survive',
-    path: { 'blood_on_the_altar record_sacrificed': ['02061'] },
-    has: ['log henry_armitage_survived', 'log francis_morgan_survived', 'dwl_interlude2 $upgrade_decks'],
-    lacks: ['log warren_rice_survived', 'blood_on_the_altar $upgrade_decks'],
+    path: {
+      'blood_on_the_altar record_sacrificed': ['02061'],
+      'dwl_interlude2 survivors': ['earl_sawyer_survived'],
+    },
+    has: [
+      'log henry_armitage_survived',
+      'log earl_sawyer_survived',
+      'dwl_interlude2 survivors francis_morgan_survived',
+      'dwl_interlude2 $upgrade_decks',
+    ],
+    lacks: [
+      'log francis_morgan_survived',
+      'dwl_interlude2 survivors warren_rice_survived',
+      'blood_on_the_altar $upgrade_decks',
+    ],
+  },
+  {
+    name: 'a campaign that is lost goes on with its epilogue',
+    path: { 'where_doom_awaits $next': ['$lost'] },
+    has: ['dwl_epilogue epilogue_2'],
+    lacks: ['lost_in_time_and_space $play_scenario'],
+  },
+  {
+    name: 'a campaign that ends early announces nothing more',
+    path: {
+      'dwl_prologue scenario_choice': ['1b'],
+      'the_house_always_wins $next': ['$end'],
+    },
+    has: ['the_house_always_wins $finish'],
+    lacks: ['extracurricular_activity $play_scenario', 'dwl_epilogue epilogue_2'],
   },
   {
     name: 'calm townsfolk are recorded once and change the epilogue',
@@ -132,6 +159,13 @@ test.each<{ name: string; path: Path; has: string[]; lacks?: string[] }>([
   const { facts } = await play(path);
   expect(has.filter((fact) => !facts.includes(fact))).toEqual([]);
   expect(lacks.filter((fact) => facts.includes(fact))).toEqual([]);
+});
+
+test('a campaign that began with an older script is asked what it was asked then', async () => {
+  const path = { 'extracurricular_activity record_notes': ['warren_rice_rescued'] };
+  const { facts } = await play(path, 2);
+  expect(facts).toContain('log warren_rice_rescued');
+  expect(facts.filter((fact) => /\$(after|go_on|next)|mark_notes/.test(fact))).toEqual([]);
 });
 
 test('the escaped brood are counted', async () => {

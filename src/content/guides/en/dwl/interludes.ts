@@ -1,4 +1,6 @@
+import type { GuideChoice } from '../../inputTypes';
 import type { GuideScenario } from '../../types';
+import { sinceVersion } from '../parts';
 import { earnCard, narration, noteChoice, noteList, noteStep, survivorSteps } from './parts';
 
 export const prologue: GuideScenario = {
@@ -83,7 +85,12 @@ export const armitagesFate: GuideScenario = {
   ],
 };
 
-/** Whom the players didn't sacrifice has survived. Of two of them only the players know who they are. */
+const unlessSacrificed = (card: string, choice: GuideChoice): GuideChoice => ({
+  ...choice,
+  condition: { type: 'campaign_log', section: 'sacrificed', id: card, options: [{ boolCondition: false }] },
+});
+
+/** Whom the players sacrificed didn't survive. What became of the others, Dr. Armitage aside, only they know. */
 export const survivors: GuideScenario = {
   id: 'dwl_interlude2',
   scenario_name: 'The Survivors',
@@ -91,20 +98,20 @@ export const survivors: GuideScenario = {
   full_name: 'Interlude II: The Survivors',
   type: 'interlude',
   icon: 'dunwich',
-  setup: [
-    'intro',
-    'check_henry_armitage',
-    'check_francis_morgan',
-    'check_warren_rice',
-    'other_survivors',
-    '$upgrade_decks',
-  ],
+  setup: ['intro', 'check_henry_armitage', 'check_survivors', '$upgrade_decks'],
   steps: [
     { id: 'intro', type: 'story', text: 'Read this interlude in your printed campaign guide.' },
     ...survivorSteps('henry_armitage', '02040', 'henry_armitage_survived'),
     ...survivorSteps('francis_morgan', '02080', 'francis_morgan_survived'),
     ...survivorSteps('warren_rice', '02061', 'warren_rice_survived'),
     noteList('other_survivors', [noteChoice('earl_sawyer_survived'), noteChoice('zebulon_whateley_survived')]),
+    sinceVersion(3, 'check_survivors', ['survivors'], ['check_francis_morgan', 'check_warren_rice', 'other_survivors']),
+    noteList('survivors', [
+      unlessSacrificed('02080', noteChoice('francis_morgan_survived')),
+      unlessSacrificed('02061', noteChoice('warren_rice_survived')),
+      noteChoice('earl_sawyer_survived'),
+      noteChoice('zebulon_whateley_survived'),
+    ]),
   ],
 };
 

@@ -16,7 +16,7 @@ export const dwlExtras: Record<string, SectionExtras> = {
   campaign_notes: { filled: [{ id: 'brood_escaped', label: 'Brood that escaped', with: 'count' }] },
 };
 
-type Note = keyof typeof dwlNotes;
+export type Note = keyof typeof dwlNotes;
 
 export const narration = (track: string, name: string): GuideNarration => ({
   id: `the_dunwich_legacy.${track}`,
@@ -68,6 +68,19 @@ export const earnCard = (id: string, name: string, card: string): GuideStep => (
   id,
   text: `One investigator may take ${name} into their deck, outside the deck size.`,
   effects: [{ type: 'add_card', investigator: 'choice', card }],
+});
+
+/** Asks who takes the card once its note is recorded, by whichever question. */
+export const checkReward = (note: Note, reward: string): GuideStep => ({
+  id: `check_${note}`,
+  type: 'branch',
+  hidden: true,
+  condition: {
+    type: 'campaign_log',
+    section: 'campaign_notes',
+    id: note,
+    options: [{ boolCondition: true, steps: [reward] }],
+  },
 });
 
 /** Records that somebody survived whom the players didn't sacrifice. */

@@ -2,22 +2,29 @@ import { dwlLog } from '@/content/logs/en/dwl';
 import type { ScriptChaosToken } from '../../effectTypes';
 import type { GuideStep } from '../../stepTypes';
 import type { GuideScenario } from '../../types';
-import { gainXp, printedResolutions, readSetup, sharedScenario } from '../parts';
+import { ANY_RESOLUTION, gainXp, printedResolutions, readSetup, sharedScenario, sinceVersion } from '../parts';
 import { bagSubject, logSubjects } from '../trackers/actions';
-import { hub } from '../trackers/hub';
-import { dwlExtras, dwlSections, earnCard, noteChoice, noteList, once } from './parts';
+import { afterResolution, hub } from '../trackers/hub';
+import { endSteps, goOn } from '../trackers/order';
+import { bloodOnTheAltar } from './bloodOnTheAltar';
+import { essexCountyExpress } from './essexCountyExpress';
+import { armitagesFate, epilogue, prologue, survivors } from './interludes';
+import { checkReward, dwlExtras, dwlSections, earnCard, type Note, noteChoice, noteList, once } from './parts';
 
 /** Scenarios that the players set up and resolve by their printed guide; this one keeps their results. */
 
+const subjects = [bagSubject(false), ...logSubjects(dwlSections, dwlLog, dwlExtras)];
 /** Each of them has it as a step of its own: the other scenarios keep the plain hub. */
-const during = hub([bagSubject(false), ...logSubjects(dwlSections, dwlLog, dwlExtras)]);
+export const during = hub(subjects);
+const after = afterResolution(subjects);
 
+/** `older`: the steps of a resolution in campaigns that began before version 3. */
 const scenario = (
   id: string,
   number: string,
   name: string,
   chaosBagCard: string,
-  resolutionSteps: string[],
+  { notes, next = [], older }: { notes: string[]; next?: string[]; older: string[] },
   steps?: GuideStep[],
 ): GuideScenario => ({
   id,
@@ -26,9 +33,20 @@ const scenario = (
   full_name: `Scenario ${number}: ${name}`,
   chaos_bag_card: chaosBagCard,
   setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
-  steps: [during.question, ...(steps ?? [])],
-  resolutions: printedResolutions(resolutionSteps),
+  steps: [
+    during.question,
+    sinceVersion(3, 'results', [...notes, '$after', '$gain_xp', '$upgrade_decks', '$go_on', ...next], older),
+    ...(steps ?? []),
+  ],
+  resolutions: printedResolutions(['results'], ANY_RESOLUTION),
 });
+
+/** What was recorded during play isn't offered again. */
+const notesOnce = (...notes: Note[]) =>
+  noteList(
+    'mark_notes',
+    notes.map((id) => once(noteChoice(id))),
+  );
 
 /** The players choose which of the first two scenarios they begin with; the other one follows. */
 const queueScenario = (id: string, asked: string, completed: boolean): GuideStep => ({
@@ -53,7 +71,10 @@ const extracurricularActivity = scenario(
   'I-A',
   'Extracurricular Activity',
   '02041',
-  ['record_notes', '$gain_xp', '$upgrade_decks', 'queue_armitages_fate'],
+  {
+    notes: ['mark_notes', 'check_warren_rice_rescued'],
+    older: ['record_notes', '$gain_xp', '$upgrade_decks', 'queue_armitages_fate'],
+  },
   [
     noteList('record_notes', [
       noteChoice('warren_rice_rescued', 'earn_warren_rice'),
@@ -62,6 +83,14 @@ const extracurricularActivity = scenario(
       noteChoice('experiment_defeated'),
       once(noteChoice('unconscious_for_several_hours')),
     ]),
+    notesOnce(
+      'warren_rice_rescued',
+      'students_rescued',
+      'failed_to_save_students',
+      'experiment_defeated',
+      'unconscious_for_several_hours',
+    ),
+    checkReward('warren_rice_rescued', 'earn_warren_rice'),
     earnCard('earn_warren_rice', 'Professor Warren Rice', '02061'),
     queueScenario('armitages_fate', 'the_house_always_wins', true),
   ],
@@ -72,7 +101,11 @@ const theHouseAlwaysWins = scenario(
   'I-B',
   'The House Always Wins',
   '02062',
-  ['record_notes', '$gain_xp', '$upgrade_decks', 'queue_extracurricular_activity'],
+  {
+    notes: ['mark_notes', 'check_francis_morgan_rescued'],
+    next: ['check_next'],
+    older: ['record_notes', '$gain_xp', '$upgrade_decks', 'queue_extracurricular_activity'],
+  },
   [
     noteList('record_notes', [
       noteChoice('francis_morgan_rescued', 'earn_francis_morgan'),
@@ -80,6 +113,18 @@ const theHouseAlwaysWins = scenario(
       noteChoice('naomi_has_back'),
       once(noteChoice('unconscious_for_several_hours')),
     ]),
+    notesOnce('francis_morgan_rescued', 'bone_to_pick', 'naomi_has_back', 'unconscious_for_several_hours'),
+    checkReward('francis_morgan_rescued', 'earn_francis_morgan'),
+    {
+      id: 'check_next',
+      type: 'branch',
+      hidden: true,
+      condition: {
+        type: 'campaign_data',
+        campaign_data: 'next_scenario',
+        options: [{ boolCondition: false, steps: ['queue_extracurricular_activity'] }],
+      },
+    },
     earnCard('earn_francis_morgan', 'Dr. Francis Morgan', '02080'),
     queueScenario('extracurricular_activity', 'extracurricular_activity', false),
   ],
@@ -93,13 +138,18 @@ const theMiskatonicMuseum = scenario(
   'II',
   'The Miskatonic Museum',
   '02118',
-  ['record_notes', 'add_token', '$gain_xp', '$upgrade_decks'],
+  {
+    notes: ['mark_notes', 'check_took_necronomicon', 'add_token'],
+    older: ['record_notes', 'add_token', '$gain_xp', '$upgrade_decks'],
+  },
   [
     noteList('record_notes', [
       noteChoice('took_necronomicon', 'earn_necronomicon'),
       noteChoice('destroyed_necronomicon'),
       noteChoice('failed_to_recover_necronomicon'),
     ]),
+    notesOnce('took_necronomicon', 'destroyed_necronomicon', 'failed_to_recover_necronomicon'),
+    checkReward('took_necronomicon', 'earn_necronomicon'),
     earnCard('earn_necronomicon', 'The Necronomicon', '02140'),
     {
       id: 'add_token',
@@ -124,15 +174,22 @@ const theMiskatonicMuseum = scenario(
   ],
 );
 
-const LATE_RESOLUTION = ['$late_notes', '$gain_xp', '$upgrade_decks'];
+const LATE_RESOLUTION = { notes: ['$late_notes'], older: ['$late_notes', '$gain_xp', '$upgrade_decks'] };
 
-export const plainScenarios: GuideScenario[] = [
+/** In their order of play. */
+export const chapters: GuideScenario[] = [
+  prologue,
   extracurricularActivity,
   theHouseAlwaysWins,
+  armitagesFate,
   theMiskatonicMuseum,
+  essexCountyExpress,
+  bloodOnTheAltar,
+  survivors,
   scenario('undimensioned_and_unseen', 'V', 'Undimensioned and Unseen', '02236', LATE_RESOLUTION),
   scenario('where_doom_awaits', 'VI', 'Where Doom Awaits', '02274', LATE_RESOLUTION),
   scenario('lost_in_time_and_space', 'VII', 'Lost in Time and Space', '02331', LATE_RESOLUTION),
+  epilogue,
 ];
 
 export const sharedSteps: GuideScenario = sharedScenario([
@@ -163,4 +220,10 @@ export const sharedSteps: GuideScenario = sharedScenario([
     },
   },
   ...during.steps,
+  after.question,
+  ...after.steps,
+  // without it a side scenario could change nothing but the decks
+  sinceVersion(3, '$after_side', ['$after']),
+  ...goOn('$go_on', '$next', chapters, false),
+  ...endSteps(chapters),
 ]);

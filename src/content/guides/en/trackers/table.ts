@@ -19,6 +19,8 @@ export interface TrackerRow {
   standalone?: true;
   /** For a campaign that the catalogue has no list of. */
   chapters?: Chapter[];
+  /** Scenarios that the catalogue's list lacks, at the end of it. */
+  more?: Chapter[];
   /** Not even its scenarios are known: all but the first are added by hand. */
   unlisted?: true;
   /** Absent: that of the list. "free": only the first scenario is fixed; "none": not even that. */
@@ -170,8 +172,17 @@ const ROWS: Record<string, TrackerRow> = {
   },
   ptc: { referenceCards: codes('03043 03061 03120 03159 03200 03240 03274 03316') },
   rtptc: {},
-  tfa: { referenceCards: codes('04043 04054 04113 04161 04205 04237 04277 04314'), note: SUPPLIES_NOTE },
-  rttfa: { note: SUPPLIES_NOTE },
+  tfa: {
+    more: bySet('turn_back_time'),
+    outOfOrder: ['turn_back_time'],
+    referenceCards: codes('04043 04054 04113 04161 04205 04237 04277 04314 04344'),
+    note: SUPPLIES_NOTE,
+  },
+  rttfa: {
+    more: bySet('return_to_turn_back_time'),
+    outOfOrder: ['return_to_turn_back_time'],
+    note: SUPPLIES_NOTE,
+  },
   tcu: { referenceCards: codes('05043 05050 05065 05120 05161 05197 05238 05284 05325') },
   rttcu: {},
   tde: {},

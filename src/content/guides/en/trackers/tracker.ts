@@ -8,6 +8,8 @@ import { standalones } from '../../standalones';
 import type { GuideStep } from '../../stepTypes';
 import type { CampaignScript, GuideLogSection, GuideScenario, LogEntrySet } from '../../types';
 import {
+  ANY_RESOLUTION,
+  BORROWED_BAGS_TEXT,
   chooseInvestigators,
   difficultyChoice,
   difficultyLevels,
@@ -79,10 +81,7 @@ function chapterOf(
     ...(referenceCard && { chaos_bag_card: referenceCard }),
     setup: ['$check_tarot_reading', '$read_setup', '$play_scenario'],
     ...(alone && { standalone_setup: ['$choose_difficulty', '$read_setup', '$play_scenario'] }),
-    resolutions: printedResolutions(['$after', '$gain_xp', '$upgrade_decks', last], {
-      count: 6,
-      investigator_status: ['alive', 'resigned', 'physical', 'mental', 'eliminated', 'killed', 'insane'],
-    }),
+    resolutions: printedResolutions(['$after', '$gain_xp', '$upgrade_decks', last], ANY_RESOLUTION),
   };
 }
 
@@ -119,7 +118,8 @@ export function tracker(id: string): CampaignScript {
   // the parent of a linked pair only shows its halves
   if (id === 'tde') return { campaign: { ...header, campaign_log: [], scenarios: [], setup: [] }, scenarios: [] };
 
-  const listed = row.chapters ?? cycleScenarios(id, english);
+  const usual = row.chapters ?? cycleScenarios(id, english);
+  const listed: Chapter[] = [...usual, ...(row.more ?? [])];
   const played = listed.filter(({ interlude }) => !interlude);
   const cards = TRACKERS[baseCycle(id)]?.referenceCards ?? row.referenceCards;
   const chapters = listed.map((chapter) => chapterOf(id, row, chapter, cards?.[played.indexOf(chapter)]));
@@ -131,7 +131,7 @@ export function tracker(id: string): CampaignScript {
   const asksFirst = row.order === 'none';
   const chooseDifficulty = {
     ...difficultyChoice('$choose_difficulty', levels),
-    text: "These are the campaign's chaos bags. If your printed guide gives this scenario its own, change the bag once play begins. Choose difficulty level:",
+    text: BORROWED_BAGS_TEXT,
   };
   const has = (test: (chapter: GuideScenario) => unknown, ...steps: GuideStep[]) => (chapters.some(test) ? steps : []);
 
@@ -139,7 +139,7 @@ export function tracker(id: string): CampaignScript {
     campaign: {
       ...header,
       campaign_type: row.standalone ? 'standalone' : 'campaign',
-      ...(!row.order && { tarot: played.map(({ code }) => code) }),
+      ...(!row.order && { tarot: usual.flatMap(({ code, interlude }) => (interlude ? [] : code)) }),
       ...(row.cards && { cards: row.cards }),
       open_ended: true,
       campaign_log: sections,
