@@ -211,10 +211,26 @@ const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIG
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
   SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '');
 
+const INPUT_TYPES: Record<GuideInput['type'], true> = {
+  start_scenario: true,
+  start_side_scenario: true,
+  decision: true,
+  count: true,
+  supplies: true,
+  choice: true,
+  text: true,
+  string_choices: true,
+  choice_list: true,
+  inter_scenario: true,
+  campaign_link: true,
+};
+/** A newer version of the app records answers that this one doesn't know: they stay stored, and are passed over. */
+export const isKnownInput = ({ type }: Pick<GuideInput, 'type'>): boolean => Object.hasOwn(INPUT_TYPES, type);
+
 /** What undoing takes back: the scenario's last answer of the user, and what the app recorded by itself after it. */
 export function undoneInputs(inputs: GuideInput[], scenarioId: string): GuideInput[] {
   const own = inputs.filter((input) => input.scenario === scenarioId);
-  const last = own.findLastIndex((input) => !isSystemBasedInput(input));
+  const last = own.findLastIndex((input) => isKnownInput(input) && !isSystemBasedInput(input));
   return last < 0 ? [] : own.slice(last);
 }
 

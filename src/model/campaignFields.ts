@@ -17,7 +17,7 @@ import type { FieldsOf } from './fields';
 import * as merge from './merging';
 import { lastWins, sum } from './merging';
 import { readSlots } from './readDeck';
-import { flag, listOf, mapOf, number, oneOf, or, orNull, recordOf, text, texts, whole } from './reading';
+import { amount, count, flag, listOf, mapOf, number, oneOf, or, orNull, recordOf, text, texts } from './reading';
 
 const titled = { title: or(text, ''), custom: flag };
 const readNotes = recordOf<CampaignNotes>({
@@ -49,7 +49,7 @@ const scenarioResult = recordOf<ScenarioResult>({
   scenarioPack: text,
   interlude: flag,
   resolution: or(text, ''),
-  xp: number,
+  xp: amount,
 });
 
 export const campaignFields: FieldsOf<CampaignFields> = {
@@ -59,7 +59,7 @@ export const campaignFields: FieldsOf<CampaignFields> = {
   guideVersion: { read: number, empty: -1, merge: lastWins },
   showInterludes: { read: flag, empty: false, merge: lastWins },
   chaosBag: {
-    read: mapOf(whole, (name) => Object.hasOwn(CHAOS_TOKEN_ORDER, name)),
+    read: mapOf(count, (name) => Object.hasOwn(CHAOS_TOKEN_ORDER, name)),
     empty: {},
     merge: merge.mapOf(lastWins),
   },
@@ -83,13 +83,13 @@ export const campaignFields: FieldsOf<CampaignFields> = {
 
 /** An investigator's data in a campaign. The backend's columns have the same names. */
 export const investigatorFields: FieldsOf<Required<TraumaAndCardData>> = {
-  physical: { read: number, empty: 0, merge: lastWins },
-  mental: { read: number, empty: 0, merge: lastWins },
+  physical: { read: amount, empty: 0, merge: lastWins },
+  mental: { read: amount, empty: 0, merge: lastWins },
   killed: { read: flag, empty: false, merge: lastWins },
   insane: { read: flag, empty: false, merge: lastWins },
-  availableXp: { read: number, empty: 0, merge: sum },
-  spentXp: { read: number, empty: 0, merge: sum },
-  specialXp: { read: mapOf(number), empty: {}, merge: merge.mapOf(sum) },
+  availableXp: { read: amount, empty: 0, merge: sum },
+  spentXp: { read: amount, empty: 0, merge: sum },
+  specialXp: { read: mapOf(amount), empty: {}, merge: merge.mapOf(sum) },
   storyAssets: { read: texts, empty: [], merge: merge.listOf() },
   ignoreStoryAssets: { read: texts, empty: [], merge: merge.listOf() },
   cardCounts: { read: readSlots, empty: {}, merge: merge.mapOf(lastWins) },

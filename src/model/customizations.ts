@@ -8,6 +8,7 @@ import {
 } from './card';
 import { slotText } from './cardAccessors';
 import { parseDeckOption, type ServedDeckOption } from './deckOptions';
+import { amount } from './reading';
 
 /**
  * Customizable cards: their options as the card data serves them, the decisions that a deck keeps in its meta, and the
@@ -99,7 +100,7 @@ export function parseCustomizationDecision(encoded: string | undefined): Customi
   return (encoded ?? '').split(',').flatMap((entry) => {
     const [index = '', xp = '0', choice] = entry.split('|');
     if (!WHOLE_NUMBER.test(index) || !WHOLE_NUMBER.test(xp)) return [];
-    return { index: Number(index), spent_xp: Number(xp), choice };
+    return { index: Number(index), spent_xp: amount(Number(xp)) ?? 0, choice };
   });
 }
 

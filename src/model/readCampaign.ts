@@ -19,11 +19,12 @@ import { CUSTOM } from './cycles';
 import { readersOf } from './fields';
 import { readDeckId } from './readDeck';
 import {
+  amount,
+  count,
   type Fields,
   flag,
   listOf,
   mapOf,
-  number,
   oneOf,
   or,
   type Reader,
@@ -40,7 +41,7 @@ export const readTime: Reader<StoredTime> = (value) => {
 
 export const readCampaignId = recordOf<CampaignId>({ campaignId: text, serverId: whole }, 'campaignId');
 
-export const TRAUMA_FIELDS: Fields<Trauma> = { physical: number, mental: number, killed: flag, insane: flag };
+export const TRAUMA_FIELDS: Fields<Trauma> = { physical: amount, mental: amount, killed: flag, insane: flag };
 
 /** Every field has a default. A campaign whose `uuid` is empty still needs a new one. */
 export const readCampaign = recordOf<Campaign>({
@@ -53,7 +54,7 @@ export const readCampaign = recordOf<Campaign>({
   deckIds: listOf(readDeckId),
   nonDeckInvestigators: texts,
   investigatorData: mapOf(recordOf<TraumaAndCardData>(readersOf(investigatorFields))),
-  adjustedInvestigatorData: mapOf(recordOf<{ spentXp?: number }>({ spentXp: number })),
+  adjustedInvestigatorData: mapOf(recordOf<{ spentXp?: number }>({ spentXp: amount })),
   standaloneId: recordOf<StandaloneId>({ campaignId: text, scenarioId: text }, 'campaignId', 'scenarioId'),
   linkedCampaignUuid: text,
   linkUuid: recordOf<NonNullable<Campaign['linkUuid']>>(
@@ -69,8 +70,8 @@ const token = oneOf(Object.keys(CHAOS_TOKEN_ORDER) as ChaosToken[]);
 export const readChaosBagResults = recordOf<ChaosBagResults>({
   drawnTokens: or(listOf(token), []),
   sealedTokens: or(listOf(recordOf<SealedToken>({ id: text, icon: token }, 'id', 'icon')), []),
-  blessTokens: whole,
-  curseTokens: whole,
+  blessTokens: count,
+  curseTokens: count,
   totalDrawnTokens: or(whole, 0),
   tarot: oneOf(['judgement', 'judgement_inverted']),
   difficulty: campaignFields.difficulty.read,

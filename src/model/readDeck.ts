@@ -1,7 +1,7 @@
 import type { Deck, DeckId } from './deck';
-import { flag, mapOf, number, or, recordOf, text, where, whole } from './reading';
+import { amount, count, flag, mapOf, or, recordOf, text, where, whole } from './reading';
 
-export const readSlots = mapOf(whole);
+export const readSlots = mapOf(count);
 
 export const readDeckId = recordOf<DeckId>(
   { uuid: text, local: or(flag, false), id: whole, vodarozer_user: whole, serverId: whole },
@@ -32,9 +32,9 @@ export const readDeck = where(
       description_md: text,
       tags: text,
       version: text,
-      xp: number,
-      spentXp: number,
-      xp_adjustment: number,
+      xp: amount,
+      spentXp: amount,
+      xp_adjustment: amount,
       exile_string: text,
       date_creation: date,
       date_update: date,

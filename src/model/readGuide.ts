@@ -2,6 +2,7 @@ import type { DelayedDeckEdits, EmbarkData, GuideAchievement, GuideInput, GuideS
 import { readTime, TRAUMA_FIELDS } from './readCampaign';
 import { readDeckId, readSlots } from './readDeck';
 import {
+  amount,
   type Fields,
   flag,
   isRecord,
@@ -33,7 +34,7 @@ const embarkData = recordOf<EmbarkData>(
 const deckEdits = recordOf<DelayedDeckEdits>(
   {
     type: oneOf(['save']),
-    xp: or(number, 0),
+    xp: or(amount, 0),
     userId: text,
     exileCounts: or(readSlots, {}),
     ignoreStoryCounts: or(readSlots, {}),
@@ -66,16 +67,16 @@ const INPUTS = new Map<unknown, Reader<GuideInput>>([
     previousScenarioId: or(text, ''),
     sideScenarioType: or(oneOf(['official', 'custom']), 'official'),
     name: text,
-    xpCost: number,
+    xpCost: amount,
     embarkData,
   }),
   input('decision', { decision: flag }, 'decision'),
   input('count', { count: number }, 'count'),
-  input('supplies', { supplies: mapOf(mapOf(number)) }, 'supplies'),
+  input('supplies', { supplies: mapOf(mapOf(amount)) }, 'supplies'),
   input('choice', { choice: number }, 'choice'),
   input('text', { text }, 'text'),
   input('string_choices', { choices: mapOf(chosenIds) }, 'choices'),
-  input('choice_list', { choices: mapOf(listOf(number)), deckId: readDeckId, deckEdits }, 'choices'),
+  input('choice_list', { choices: mapOf(listOf(amount)), deckId: readDeckId, deckEdits }, 'choices'),
   input('inter_scenario', {
     investigatorData: or(mapOf(recordOf<Trauma>(TRAUMA_FIELDS)), {}),
     campaignLogEntries: texts,
@@ -83,8 +84,14 @@ const INPUTS = new Map<unknown, Reader<GuideInput>>([
   input('campaign_link', { decision: text }, 'decision'),
 ]);
 
+const unknownInput = recordOf<Record<string, unknown>>(
+  { type: text, ...place },
+  'type',
+) as Reader<unknown> as Reader<GuideInput>;
+
+/** An answer of a type that only a newer version of the app knows is kept as it is. */
 export const readGuideInput: Reader<GuideInput> = (value) =>
-  isRecord(value) ? INPUTS.get(value.type)?.(value) : undefined;
+  isRecord(value) ? (INPUTS.get(value.type) ?? unknownInput)(value) : undefined;
 
 const achievement: Reader<GuideAchievement> = (found) => {
   if (!isRecord(found) || typeof found.id !== 'string') return undefined;

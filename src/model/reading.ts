@@ -17,6 +17,18 @@ export const flag: Reader<boolean> = (value) => (typeof value === 'boolean' ? va
 export const number: Reader<number> = (value) => (Number.isFinite(value) ? (value as number) : undefined);
 export const whole: Reader<number> = (value) => (Number.isInteger(value) ? (value as number) : undefined);
 
+/** More than any deck, bag or player has. What lists each single one would hang or crash over an absurd number. */
+const MOST = 999;
+const bounded =
+  (read: Reader<number>): Reader<number> =>
+  (value) => {
+    const found = read(value);
+    return found === undefined ? undefined : Math.min(Math.max(found, -MOST), MOST);
+  };
+export const amount = bounded(number);
+/** Of things that come one by one. */
+export const count = bounded(whole);
+
 export const oneOf =
   <const T>(allowed: readonly T[]): Reader<T> =>
   (value) =>

@@ -4,6 +4,7 @@ import {
   type GuideInput,
   type GuideState,
   getCampaignId,
+  isKnownInput,
   type ScenarioResult,
   type TraumaAndCardData,
 } from '@/model/campaign';
@@ -136,29 +137,33 @@ export class SingleCampaignLocal extends MiniCampaignLocal implements SingleCamp
 }
 
 export class CampaignGuideStateLocal implements CampaignGuideStateModel {
+  private readonly known: GuideInput[];
+
   constructor(
     private readonly guide: GuideState,
     private readonly updatedAt: Date,
-  ) {}
+  ) {
+    this.known = guide.inputs.filter(isKnownInput);
+  }
 
   inputs(predicate: GuideInputPredicate): GuideInput[] {
-    return this.guide.inputs.filter(predicate);
+    return this.known.filter(predicate);
   }
   /** The store undoes on its own state. */
   undoInputs(_scenarioId: string): GuideInput[] {
     return [];
   }
   numInputs(): number {
-    return this.guide.inputs.length;
+    return this.known.length;
   }
   countInput(predicate: GuideInputPredicate): number {
     return this.inputs(predicate).length;
   }
   findInput(predicate: GuideInputPredicate): GuideInput | undefined {
-    return this.guide.inputs.find(predicate);
+    return this.known.find(predicate);
   }
   findLastInput(predicate: GuideInputPredicate): GuideInput | undefined {
-    return this.guide.inputs.findLast(predicate);
+    return this.known.findLast(predicate);
   }
   binaryAchievement(id: string): boolean {
     return !!this.guide.achievements?.some((entry) => entry.id === id && entry.type === 'binary' && entry.value);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { GuideState } from '@/model/campaign';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { dismissFailure, oldestFailure } from '../failures';
@@ -6,6 +7,7 @@ import { getCampaigns } from './campaignSelectors';
 import { createAppStore } from './createStore';
 import { getMyDecksState } from './deckSelectors';
 import { getCardSort } from './filterSelectors';
+import { CampaignGuideStateLocal } from './localModels';
 import { getAllPacks } from './packSelectors';
 
 vi.mock('@/platform/askBeforeClosing', () => ({ askBeforeClosing: vi.fn() }));
@@ -40,6 +42,15 @@ test.each([
     { drawnTokens: [], sealedTokens: [], totalDrawnTokens: 0 },
     false,
   ],
+  // what is listed one by one would hang or crash every start
+  [DECK, { ...deck, slots: { '01020': 5e9 }, xp: -1e99 }, { ...deck, slots: { '01020': 999 }, xp: -999 }, false],
+  [CAMPAIGN, { ...campaign, chaosBag: { skull: 4e9 } }, { ...campaign, chaosBag: { skull: 999 } }, false],
+  [
+    CAMPAIGN,
+    { ...campaign, investigatorData: { '01001': { physical: 1e9, specialXp: { a: 1e9 } } } },
+    { ...campaign, investigatorData: { '01001': { physical: 999, specialXp: { a: 999 } } } },
+    false,
+  ],
   ['guides_2/all/c', { uuid: 'c', inputs: [{ type: 'choice' }, answer, 4] }, { uuid: 'c', inputs: [answer] }, true],
   [
     'filters',
@@ -67,6 +78,25 @@ test.each([
   expect(text && JSON.parse(text)).toEqual(kept);
   const copies = [...entries].filter(([name]) => name.startsWith('damaged/'));
   expect(copies.map(([, copy]) => JSON.parse(copy))).toEqual([stored]);
+});
+
+test('an answer that only a newer version of the app knows stays stored, and is passed over', async () => {
+  const later = { type: 'ritual', scenario: 's', candles: 4 };
+  const known = { type: 'choice', scenario: 's', step: 'a', choice: 1 };
+  const guide = { uuid: 'c', inputs: [known, later] };
+  const entries = new Map(
+    Object.entries({ [CAMPAIGN]: campaign, 'guides_2/all/c': guide }).map(([key, value]) => [
+      `store/${key}`,
+      JSON.stringify(value),
+    ]),
+  );
+  const { store, persistor } = createAppStore(memoryKeyValue(entries));
+  await persistor.restored;
+  const stored = store.getState().guides.all.c as GuideState;
+  expect(stored.inputs).toEqual([known, later]);
+  expect(new CampaignGuideStateLocal(stored, new Date()).inputs(() => true)).toEqual([known]);
+  store.dispatch({ type: 'GUIDE_UNDO_INPUT', campaignId: { campaignId: 'c' }, scenarioId: 's', now: new Date() });
+  expect(store.getState().guides.all.c?.inputs).toEqual([]);
 });
 
 test('while saving fails the user is told once, and the page asks before it closes', async () => {
