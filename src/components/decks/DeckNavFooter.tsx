@@ -4,7 +4,7 @@ import type { ParsedDeck } from '@/deck/parse';
 import type { DeckId } from '@/model/deck';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { NOTCH_BOTTOM_PADDING, TINY_PHONE } from '@/ui/style/device';
+import { TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
@@ -72,10 +72,7 @@ export function PreLoadedDeckNavFooter({
   );
   return (
     <>
-      <View
-        pointerEvents="box-none"
-        style={[styles.strip, { paddingRight: fabPadding(control), bottom: NOTCH_BOTTOM_PADDING + s }]}
-      >
+      <View pointerEvents="box-none" style={[styles.strip, { paddingRight: fabPadding(control), bottom: s }]}>
         <View style={[styles.bar, shadow.large, { backgroundColor: colors.D10 }]}>
           {control === 'counts' && TINY_PHONE ? <View style={styles.gap} /> : <DoneButton onPress={onPress} />}
           <View style={styles.texts}>

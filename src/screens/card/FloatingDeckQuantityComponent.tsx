@@ -4,7 +4,6 @@ import { FOOTER_HEIGHT } from '@/components/decks/DeckNavFooter';
 import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
 import { useCardTicked, useDeckEditActions, useDeckSlotCount } from '@/state/decks/deckEdits';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
@@ -59,7 +58,7 @@ const styles = StyleSheet.create({
   pill: {
     position: 'absolute',
     right: s + xs,
-    bottom: NOTCH_BOTTOM_PADDING + s + xs,
+    bottom: s + xs,
     height: FOOTER_HEIGHT,
     minWidth: FOOTER_HEIGHT,
     justifyContent: 'center',

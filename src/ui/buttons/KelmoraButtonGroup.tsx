@@ -58,5 +58,5 @@ export function KelmoraButtonGroup({ buttons, selectedIndexes, onPress, interact
 
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', margin: s, borderWidth: StyleSheet.hairlineWidth, overflow: 'hidden' },
-  segment: { flex: 1, padding: 10, alignItems: 'center', justifyContent: 'center' },
+  segment: { flex: 1, paddingVertical: 10, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { useSafeArea } from '@/ui/style/safeArea';
 import { m, s } from '@/ui/style/space';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { GestureRoot } from '@/ui/touch/GestureRoot';
@@ -52,6 +52,8 @@ function ShownModal({
 }: Omit<AppModalProps, 'visible'> & { leaving: boolean }) {
   const { darkMode } = useStyle();
   const { height } = useWindowDimensions();
+  const { top, right, bottom: below, left } = useSafeArea();
+  const clear = { marginTop: top, marginRight: right, marginBottom: below, marginLeft: left };
   const dismiss = () => {
     if (dismissable && !leaving) onDismiss?.();
   };
@@ -71,7 +73,7 @@ function ShownModal({
           {/* no button: the browser would give it the focus, and Enter would close the dialog */}
           <View style={styles.fill} onStartShouldSetResponder={yes} onResponderRelease={dismiss} />
         </TransitionView>
-        <KeyboardSpace enabled={avoidKeyboard} style={[styles.fill, styles.through]}>
+        <KeyboardSpace enabled={avoidKeyboard} style={[styles.fill, styles.through, clear]}>
           <View style={[styles.fill, styles.through, styles.place, bottom && styles.bottom]}>
             <TransitionView style={[styles.content, moving(leaving, away, here)]}>{children}</TransitionView>
           </View>
@@ -98,6 +100,6 @@ const styles = StyleSheet.create({
   noTouch: { pointerEvents: 'none' },
   through: { pointerEvents: 'box-none' },
   place: { justifyContent: 'center', padding: s },
-  bottom: { justifyContent: 'flex-end', paddingBottom: NOTCH_BOTTOM_PADDING + m },
+  bottom: { justifyContent: 'flex-end', paddingBottom: m },
   content: { alignItems: 'center', pointerEvents: 'box-none' },
 });

@@ -6,6 +6,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { SpinnerLine } from '@/ui/spinner/SpinnerLine';
 import { MAX_WIDTH, TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { useSafeArea } from '@/ui/style/safeArea';
 import { s, xs } from '@/ui/style/space';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { AppModal } from './AppModal';
@@ -41,7 +42,9 @@ export function NewDialog({
   ...header
 }: NewDialogProps) {
   const { backgroundStyle, shadow, width } = useStyle();
-  const { height } = useWindowDimensions();
+  const { height: windowHeight } = useWindowDimensions();
+  const { top, bottom } = useSafeArea();
+  const height = windowHeight - top - bottom;
   const frameWidth = Math.min(width - 2 * s, MAX_WIDTH);
   const room = { maxHeight: height * maxHeightPercent };
   const [scrolls, setScrolls] = useState(false);
@@ -150,7 +153,7 @@ NewDialog.LineItem = LineItem;
 NewDialog.TextInput = TextInputLine;
 
 const styles = StyleSheet.create({
-  frame: { borderRadius: 8 },
+  frame: { borderRadius: 8, maxWidth: '100%' },
   header: {
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,

@@ -1,6 +1,9 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import type { NavigationProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useContext, useLayoutEffect } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useSafeArea } from '@/ui/style/safeArea';
 import { type OpenScreen, type StackRoutes, useDefaultOptions } from './openScreens';
 import { mergeScreenOptions, type ScreenOptions } from './options';
 import { columnLimit, ScreenColumn } from './ScreenColumn';
@@ -15,11 +18,21 @@ export interface FrameProps {
   children: ReactNode;
 }
 
-/** The system draws the top bar: what it shows is told to the navigation library. */
+/**
+ * The system draws the top bar: what it shows is told to the navigation library. The screen ends where the system's
+ * other bars begin, or the tabs, which keep clear of them by themselves.
+ */
 export function ScreenFrame({ id, screen, navigation, children }: FrameProps) {
   const defaults = useDefaultOptions();
   useLayoutEffect(() => navigation.setOptions(frameOptions(id, screen, defaults)), [navigation, id, screen, defaults]);
-  return <ScreenColumn limit={columnLimit(screen.options)}>{children}</ScreenColumn>;
+  const { left, right, bottom } = useSafeArea();
+  const room = useWindowDimensions().width - left - right;
+  const overTabs = useContext(BottomTabBarHeightContext) !== undefined && screen.options.bottomTabs?.visible !== false;
+  return (
+    <View style={{ flex: 1, paddingLeft: left, paddingRight: right, paddingBottom: overTabs ? 0 : bottom }}>
+      <ScreenColumn limit={Math.min(columnLimit(screen.options), room)}>{children}</ScreenColumn>
+    </View>
+  );
 }
 
 export function frameOptions(

@@ -95,6 +95,8 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
         lazy: !all,
         tabBarActiveTintColor: bottomTabs?.selectedColor,
         tabBarInactiveTintColor: bottomTabs?.color,
+        // the bar doesn't grow with its labels
+        tabBarAllowFontScaling: false,
         tabBarLabelStyle: { fontFamily: bottomTabs?.font, fontSize: 13 },
         tabBarStyle: [
           { backgroundColor: bottomTabs?.background, borderTopColor: bottomTabs?.border },

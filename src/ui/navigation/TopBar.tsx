@@ -81,6 +81,8 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
     <View style={platform === 'ios' && styles.centred}>
       <FittedText
         accessibilityRole="header"
+        // the system's bar has room for two lines of the usual size
+        allowFontScaling={!subtitle}
         minimumFontScale={0.7}
         style={{ ...LINING_FIGURES, color: titleColor, fontFamily: titleFont, fontSize: titleSize }}
       >
@@ -89,6 +91,7 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
       {subtitle ? (
         <Text
           numberOfLines={1}
+          allowFontScaling={false}
           style={{ ...LINING_FIGURES, color: subtitleColor, fontFamily: subtitleFont, fontSize: subtitleSize }}
         >
           {subtitle}

@@ -9,16 +9,10 @@ export const isTablet = isIOS && device.isTablet;
 
 /** The window was narrower than 375 points at start. */
 export const TINY_PHONE = Dimensions.get('window').width < 375;
-const screen = Dimensions.get('screen');
-const screenRatio = Math.max(screen.width, screen.height) / Math.min(screen.width, screen.height);
-/** iPhones with a notch are the long ones. */
-const HAS_NOTCH = isIOS && !isTablet && screenRatio > 2;
 
 /** Height over width of a card image. */
 export const CARD_RATIO = 1.4;
 export const TAROT_CARD_RATIO = 12 / 7;
 /** The widest content column. */
 export const MAX_WIDTH = 768;
-export const NOTCH_BOTTOM_PADDING = HAS_NOTCH ? 20 : 0;
 export const HEADER_HEIGHT = isIOS ? 64 : 80;
-export const TABBAR_HEIGHT = HEADER_HEIGHT + NOTCH_BOTTOM_PADDING;

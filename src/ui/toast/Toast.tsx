@@ -4,20 +4,21 @@ import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { useSafeArea } from '@/ui/style/safeArea';
 import { m, s, xs } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
 
 /** A short message over everything, which leaves by itself. */
 export function Toast({ componentId, message, timeout = 3000 }: PropsOf<'Toast'>) {
   const { colors, shadow, typography } = useStyle();
+  const { bottom, left, right } = useSafeArea();
   useEffect(() => {
     const timer = setTimeout(() => shell.dismissOverlay(componentId), timeout);
     return () => clearTimeout(timer);
   }, [componentId, timeout]);
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { left, right, bottom: bottom + 4 * m }]}>
       <View style={[styles.pill, shadow.small, { backgroundColor: colors.D20 }]}>
         <Text accessibilityRole="alert" style={[typography.text, typography.inverted, styles.message]}>
           {message}
@@ -41,9 +42,6 @@ Toast.options = { layout: { background: 'transparent', touchThrough: true } };
 const styles = StyleSheet.create({
   place: {
     position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: NOTCH_BOTTOM_PADDING + 4 * m,
     alignItems: 'center',
     pointerEvents: 'box-none',
   },

@@ -10,7 +10,6 @@ import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId, FilterScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
@@ -60,11 +59,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: EDGE,
     right: fabPadding('fab'),
-    bottom: NOTCH_BOTTOM_PADDING + EDGE + FOOTER_HEIGHT + xs,
+    bottom: EDGE + FOOTER_HEIGHT + xs,
     borderRadius: 8,
     paddingHorizontal: s,
     paddingVertical: xs,
     pointerEvents: 'none',
   },
-  corner: { position: 'absolute', right: EDGE, bottom: NOTCH_BOTTOM_PADDING + EDGE },
+  corner: { position: 'absolute', right: EDGE, bottom: EDGE },
 });

@@ -12,7 +12,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { EXTRA_TINY_TOKEN_SIZE } from '@/ui/icons/chaosTokenLook';
 import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import { COLORS } from '@/ui/style/colors';
-import { isTablet, MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { isTablet, MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -154,7 +154,7 @@ function OfflineBanner() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  lower: { gap: s, padding: s, paddingBottom: m + NOTCH_BOTTOM_PADDING },
+  lower: { gap: s, padding: s, paddingBottom: m },
   history: { alignItems: 'center', gap: s, paddingVertical: s, minHeight: EXTRA_TINY_TOKEN_SIZE + 2 * s },
   banner: { flexDirection: 'row', alignItems: 'center', gap: s, padding: s, backgroundColor: COLORS.yellow },
 });

@@ -13,7 +13,7 @@ import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { isIOS, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
@@ -51,7 +51,7 @@ export function EditChaosBagDialog({
 
   const hasFrost = cycleCode === EOE || cycleCode === CUSTOM;
   return (
-    <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
+    <ScrollView style={backgroundStyle}>
       <Text
         style={[typography.text, typography.bold, typography.right, styles.header, { borderColor: colors.divider }]}
       >{translate`In Bag`}</Text>
@@ -109,7 +109,6 @@ function ChaosTokenRow({ token, count, onChange }: { token: Token; count: number
 }
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: NOTCH_BOTTOM_PADDING },
   header: { padding: s, borderBottomWidth: StyleSheet.hairlineWidth },
   row: { flexDirection: 'row', alignItems: 'center', gap: s, padding: s, borderBottomWidth: StyleSheet.hairlineWidth },
   held: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: xs },

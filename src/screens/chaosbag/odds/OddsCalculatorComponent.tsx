@@ -27,7 +27,6 @@ import { useFlag } from '@/ui/hooks/useToggles';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { useDifficultyOverrideButton, useTarotCardDialog } from '../controls/modeButtons';
@@ -194,7 +193,7 @@ const Controls = memo(function Controls({ table }: { table: BagOnTable }) {
 });
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: m + NOTCH_BOTTOM_PADDING },
+  page: { paddingBottom: m },
   section: { padding: s, gap: s },
   bands: { flexDirection: 'row', alignItems: 'center', gap: xs, padding: s },
   test: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: s },

@@ -20,8 +20,9 @@ import { ChooserButton } from '@/ui/buttons/ChooserButton';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { CARD_RATIO, HEADER_HEIGHT, TABBAR_HEIGHT } from '@/ui/style/device';
+import { CARD_RATIO, HEADER_HEIGHT } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { useSafeArea } from '@/ui/style/safeArea';
 import { m, s } from '@/ui/style/space';
 import { ToggleFilter } from '@/ui/switches/ToggleFilter';
 import { Pressable } from '@/ui/touch/Pressable';
@@ -55,6 +56,7 @@ export function WeaknessDrawComponent(props: WeaknessDrawProps) {
   const { componentId, weaknessCards, weaknessSet, investigator, slots, alwaysReplace, onSave } = props;
   const { backgroundStyle, typography, width } = useStyle();
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeArea();
   const [alert, showAlert] = useAlertDialog();
   const [traits, setTraits] = useState<string[]>([]);
   const [switches, setSwitches] = useState({ multiplayer: props.playerCount !== 1, standalone: false, replace: true });
@@ -137,7 +139,7 @@ export function WeaknessDrawComponent(props: WeaknessDrawProps) {
     </>
   );
 
-  const room = height - HEADER_HEIGHT - TABBAR_HEIGHT - MARGIN - headerHeight;
+  const room = height - bottom - 2 * HEADER_HEIGHT - MARGIN - headerHeight;
   const cardWidth = Math.round(Math.min(width - MARGIN, Math.max(room / CARD_RATIO, SMALLEST_CARD)));
   return (
     <ScrollView style={backgroundStyle}>

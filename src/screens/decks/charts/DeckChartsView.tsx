@@ -6,7 +6,6 @@ import type { ParsedDeck } from '@/deck/parse';
 import { SKILLS } from '@/model/cardTerms';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import type { PropsOf } from '@/ui/navigation/screens';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { BarChart } from './BarChart';
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: m,
     padding: s,
-    paddingBottom: m + NOTCH_BOTTOM_PADDING,
+    paddingBottom: m,
   },
   symbol: { textAlign: 'center' },
 });

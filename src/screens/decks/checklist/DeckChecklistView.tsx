@@ -17,7 +17,6 @@ import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
@@ -85,7 +84,6 @@ function Checklist({
           renderItem={renderItem}
           heightForItem={heightForItem}
           renderHeader={renderHeader}
-          renderFooter={FOOTER}
           refreshing={false}
         />
       ) : (
@@ -121,7 +119,6 @@ function ClearButton({ id }: { id: DeckId }) {
 }
 
 const NO_ITEMS: readonly ChecklistItem[] = [];
-const FOOTER = <View style={{ height: NOTCH_BOTTOM_PADDING }} />;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -6,7 +6,6 @@ import { translate } from '@/content/i18n/translate';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import { useFocusLayer } from '@/ui/focus/useFocusLayer';
 import { AppIcon } from '@/ui/icons/AppIcon';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
@@ -80,7 +79,7 @@ const styles = StyleSheet.create({
   corner: {
     position: 'absolute',
     right: s + xs,
-    bottom: NOTCH_BOTTOM_PADDING + s + xs,
+    bottom: s + xs,
     alignItems: 'flex-end',
     gap: s,
   },

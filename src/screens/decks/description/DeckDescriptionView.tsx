@@ -14,7 +14,6 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { FocusContext } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { noFocusRing } from '@/ui/style/focusRing';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
@@ -91,5 +90,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { padding: m, paddingBottom: FOOTER_SPACE + m, width: '100%' },
   field: { textAlignVertical: 'top' },
-  corner: { position: 'absolute', right: s + xs, bottom: NOTCH_BOTTOM_PADDING + s + xs },
+  corner: { position: 'absolute', right: s + xs, bottom: s + xs },
 });

@@ -9,7 +9,6 @@ import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { listToggle } from '@/ui/topBar/toggles';
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   packs: { flexDirection: 'row', flexGrow: 1 },
   introduction: {
     padding: m,
-    paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING,
+    paddingBottom: FOOTER_SPACE,
     gap: m,
     width: '100%',
   },

@@ -9,7 +9,6 @@ import { useSettingValue } from '@/state/settings/settings';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { CardGridComponent } from '../shared/CardGridComponent';
@@ -25,7 +24,7 @@ interface DraftHandProps {
   onTake: (card: Card, item: GridItem) => void;
 }
 
-const BOTTOM_SPACE = FOOTER_SPACE + NOTCH_BOTTOM_PADDING;
+const BOTTOM_SPACE = FOOTER_SPACE;
 
 /** The cards of which one may be taken, as pictures or as a list. */
 export function DraftHand({ componentId, hand, cards, history, onTake }: DraftHandProps) {

@@ -3,7 +3,6 @@ import { translate } from '@/content/i18n/translate';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
@@ -36,5 +35,5 @@ export function FabDraftButton({ onPress, loading, secondaryAction }: FabDraftBu
 }
 
 const styles = StyleSheet.create({
-  corner: { position: 'absolute', right: s + xs, bottom: NOTCH_BOTTOM_PADDING + s + xs },
+  corner: { position: 'absolute', right: s + xs, bottom: s + xs },
 });

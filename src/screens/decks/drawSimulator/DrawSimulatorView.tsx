@@ -13,7 +13,6 @@ import { useSettingValue } from '@/state/settings/settings';
 import { rowHeight } from '@/ui/metrics';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { listToggle } from '@/ui/topBar/toggles';
@@ -98,7 +97,6 @@ export function DrawSimulatorView({ componentId, slots, customizations }: PropsO
             />
           )}
           getItemLayout={(_, index) => ({ index, length: height, offset: index * height })}
-          contentContainerStyle={styles.list}
         />
       )}
     </View>
@@ -129,4 +127,4 @@ const CardItem = memo(function CardItem({ id, card, choices, selected, onSelect,
   );
 });
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, list: { paddingBottom: NOTCH_BOTTOM_PADDING } });
+const styles = StyleSheet.create({ screen: { flex: 1 } });

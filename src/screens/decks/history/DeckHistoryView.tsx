@@ -12,7 +12,6 @@ import { reportThrown } from '@/state/failures';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
@@ -83,6 +82,6 @@ function showVersion(
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: s, paddingBottom: m + NOTCH_BOTTOM_PADDING },
+  page: { paddingHorizontal: s, paddingBottom: m },
   version: { width: '100%', marginBottom: m },
 });

@@ -17,7 +17,6 @@ import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { DeckHomeSwitch, useDeckHome } from '../shared/DeckHome';
@@ -76,7 +75,7 @@ export function NewDeckOptionsDialog(props: PropsOf<'Deck.NewOptions'>) {
   if (!investigator || !parallels) return null;
   if (waiting) return <LoadingSpinner large />;
   const mayCreate = mode !== 'chaos' || !!generated;
-  const footerHeight = m + NOTCH_BOTTOM_PADDING + (s + 54 * fontScale) * (generated ? 2 : 1);
+  const footerHeight = m + (s + 54 * fontScale) * (generated ? 2 : 1);
   return (
     <View style={[styles.screen, backgroundStyle]}>
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: footerHeight + m }]}>
@@ -222,7 +221,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: s,
     paddingHorizontal: s,
-    paddingBottom: NOTCH_BOTTOM_PADDING,
   },
   buttons: { flexDirection: 'row', width: '100%' },
 });

@@ -18,7 +18,6 @@ import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { useShowDrawWeakness } from '../shared/useShowDrawWeakness';
@@ -116,4 +115,4 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const hasIgnoredCopies = ({ ignoreDeckLimitSlots, saved }: OpenDeckEdits, code: string) =>
   (ignoreDeckLimitSlots[code] ?? 0) + (saved.ignoreDeckLimitSlots?.[code] ?? 0) > 0;
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, page: { paddingBottom: m + NOTCH_BOTTOM_PADDING } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, page: { paddingBottom: m } });

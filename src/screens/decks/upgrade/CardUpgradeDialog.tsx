@@ -18,7 +18,6 @@ import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
@@ -163,7 +162,7 @@ function Counter({ label, count, limit, onIncrement, onDecrement }: CounterProps
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  page: { paddingBottom: FOOTER_SPACE + NOTCH_BOTTOM_PADDING },
+  page: { paddingBottom: FOOTER_SPACE },
   text: { padding: m, width: '100%' },
   counter: {
     width: '100%',

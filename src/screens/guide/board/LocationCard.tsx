@@ -10,6 +10,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { FittedText } from '@/ui/text/FittedText';
 import { annotationPosition, type Box, DIVIDER } from './boardGeometry';
 import { LocationFace } from './LocationFace';
 import { type Compass, railsOf } from './layoutCodes';
@@ -95,14 +96,17 @@ function AnnotationComponent({ annotation, card }: { annotation: LocationAnnotat
   const described = annotation.style === 'description';
   const textAlign = alignment ?? (described ? 'left' : TOWARDS_CARD[position]);
   const size = { fontSize: 22 * fontScale, lineHeight: 24 * fontScale };
+  // a second line above a card would run behind it
+  const fitted = position === 'top' && !text.includes('\n');
+  const Words = fitted ? FittedText : Text;
   return (
     <View style={[styles.annotation, annotationPosition(annotation, card, fontScale)]}>
       {described ? (
         <CardTextComponent text={text} style={{ textAlign }} />
       ) : (
-        <Text allowFontScaling={false} numberOfLines={2} style={[typography.bold, size, { textAlign }]}>
+        <Words allowFontScaling={false} numberOfLines={fitted ? 1 : 2} style={[typography.bold, size, { textAlign }]}>
           {text}
-        </Text>
+        </Words>
       )}
     </View>
   );

@@ -7,7 +7,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import { centredColumn } from '@/ui/navigation/ScreenColumn';
 import type { PropsOf } from '@/ui/navigation/screens';
-import { isTablet, MAX_WIDTH, NOTCH_BOTTOM_PADDING } from '@/ui/style/device';
+import { isTablet, MAX_WIDTH } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { PanPinchView } from '@/ui/zoom/PanPinchView';
@@ -148,7 +148,7 @@ function Decorations({ decorations, geometry: { board, point }, colorOf }: Decor
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingBottom: NOTCH_BOTTOM_PADDING },
+  screen: { flex: 1 },
   note: { flexGrow: 0, maxHeight: '30%', borderBottomWidth: StyleSheet.hairlineWidth },
   table: { flex: 1, overflow: 'hidden' },
   cardArea: { position: 'absolute', inset: MARGIN },

@@ -9,11 +9,13 @@ import { openLink } from '@/platform/openLink';
 import { useCampaignGuideValue, useScenarioGuideValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { KeyboardSpace } from '@/ui/dialogs/KeyboardSpace';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import { iconsMap } from '@/ui/navigation/iconsMap';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, s } from '@/ui/style/space';
 import { getDownloadLink } from '../downloadLink';
@@ -64,38 +66,44 @@ export function ScenarioComponent({ componentId, standalone, showLinkedScenario,
   const faqTitle = translate`Interlude FAQ`;
   return (
     <NarrationWrapper>
-      <ScrollView
-        {...scrolling}
-        style={backgroundStyle}
-        contentContainerStyle={styles.page}
-        keyboardShouldPersistTaps="always"
-        automaticallyAdjustKeyboardInsets
-      >
-        {link ? (
-          <KelmoraButton icon="world" title={translate`Download print and play cards`} onPress={() => openLink(link)} />
-        ) : null}
-        {hasFaq ? (
-          <KelmoraButton
-            icon="faq"
-            title={faqTitle}
-            onPress={() =>
-              shell.push(
-                componentId,
-                'Guide.ScenarioFaq',
-                { campaignId, scenario: id.scenarioId },
-                guideTopBar(faqTitle),
-              )
-            }
+      {/* iOS scrolls the list by itself */}
+      <KeyboardSpace enabled={isAndroid} underTopBar style={[styles.fill, backgroundStyle]}>
+        <ScrollView
+          {...scrolling}
+          contentContainerStyle={styles.page}
+          keyboardShouldPersistTaps="always"
+          automaticallyAdjustKeyboardInsets
+        >
+          {link ? (
+            <KelmoraButton
+              icon="world"
+              title={translate`Download print and play cards`}
+              onPress={() => openLink(link)}
+            />
+          ) : null}
+          {hasFaq ? (
+            <KelmoraButton
+              icon="faq"
+              title={faqTitle}
+              onPress={() =>
+                shell.push(
+                  componentId,
+                  'Guide.ScenarioFaq',
+                  { campaignId, scenario: id.scenarioId },
+                  guideTopBar(faqTitle),
+                )
+              }
+            />
+          ) : null}
+          <StepsComponent
+            steps={steps}
+            componentId={componentId}
+            width={width}
+            switchCampaignScenario={switchCampaignScenario}
           />
-        ) : null}
-        <StepsComponent
-          steps={steps}
-          componentId={componentId}
-          width={width}
-          switchCampaignScenario={switchCampaignScenario}
-        />
-        {footer ?? <View style={styles.end} />}
-      </ScrollView>
+          {footer ?? <View style={styles.end} />}
+        </ScrollView>
+      </KeyboardSpace>
     </NarrationWrapper>
   );
 }
@@ -145,4 +153,8 @@ Scenario.options = () => dynamicOptions(false);
 
 export const ScenarioView = withScenarioGuideContext<PropsOf<'Guide.Scenario'>>(Scenario);
 
-const styles = StyleSheet.create({ page: { paddingTop: s }, end: { height: 3 * l } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingTop: s },
+  end: { height: 3 * l },
+});
