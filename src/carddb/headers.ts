@@ -1,4 +1,5 @@
 import { translate } from '@/content/i18n/translate';
+import { factionCodeToName } from '@/model/symbolNames';
 import type { ServedCard } from './servedCard';
 
 /** Titles of the sections of card lists and their fixed order, worked out once when a card is stored. */
@@ -38,25 +39,6 @@ export function factionHeaderOrder(): string[] {
     translate`Weakness`,
     translate`Mythos`,
   ];
-}
-
-export function factionCodeToName(code: string, fallback: string): string {
-  switch (code) {
-    case 'guardian':
-      return translate`Guardian`;
-    case 'rogue':
-      return translate`Rogue`;
-    case 'mystic':
-      return translate`Mystic`;
-    case 'seeker':
-      return translate`Seeker`;
-    case 'survivor':
-      return translate`Survivor`;
-    case 'neutral':
-      return translate`Neutral`;
-    default:
-      return fallback;
-  }
 }
 
 /** A weakness with a restriction of its own, or one that comes with an investigator. */

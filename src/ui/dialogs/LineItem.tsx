@@ -4,6 +4,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { lineLabel } from '@/ui/text/spokenText';
 import { TextWithIcons } from './TextWithIcons';
 
 export interface LineItemProps {
@@ -48,7 +49,7 @@ function LineIcon({ name }: { name: string }) {
 function Description({ text }: { text: string }) {
   const { colors, typography } = useStyle();
   return (
-    <Text numberOfLines={3} ellipsizeMode="clip" style={typography.cardTraits}>
+    <Text numberOfLines={3} ellipsizeMode="clip" accessibilityLabel={lineLabel(text)} style={typography.cardTraits}>
       <TextWithIcons text={text} size={16} color={colors.lightText} />
     </Text>
   );

@@ -5,6 +5,7 @@ import { bulletLines } from './bulletLines';
 import { faceStyle } from './look';
 import type { Block } from './markup';
 import { type BlockRenderer, FullLine, output, type RenderState } from './nodes';
+import { paragraphLabel } from './spokenText';
 
 /** What stands on lines of its own: paragraphs, and all that lies between them. */
 
@@ -26,6 +27,7 @@ const draw = (blocks: readonly Block[] | undefined, state: RenderState, textStyl
 const drawParagraph: BlockRenderer = ({ text = [] }, state, textStyle, key) => (
   <Text
     key={key}
+    accessibilityLabel={paragraphLabel(text)}
     // the sizes follow the system's text scale already
     allowFontScaling={false}
     style={[

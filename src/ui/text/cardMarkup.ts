@@ -1,5 +1,6 @@
 import { breakLines } from './breakLines';
 import { type Block, enclosed, pattern, type Rule, RuleSet, remembered, tag } from './markup';
+import { withSymbolNames } from './spokenText';
 import { INLINE_GLYPHS, SYMBOL, symbol } from './symbols';
 
 /** The markup of card texts, rules, answers and notes: tags, symbols in brackets, and some of Markdown. */
@@ -118,4 +119,4 @@ export const asWritten = (text: string): string =>
   );
 
 /** For screen readers: no tags, and symbols by their names. */
-export const withoutMarkup = (text: string): string => text.replace(/<\/?\w+>|[[\]]/g, '');
+export const withoutMarkup = (text: string): string => withSymbolNames(text).replace(/<\/?\w+>|[[\]]/g, '');

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { symbolName } from '@/model/symbolNames';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { KelmoraSlimIcon } from '@/ui/icons/KelmoraIcon';
 import { MAX_WIDTH } from '@/ui/style/device';
@@ -143,7 +144,10 @@ export const KelmoraIconNode: NodeRenderer = ({ value: name = '' }, state, key) 
   const { context, sizeScale, styles } = state.look;
   const color = context.colors.darkText;
   const size = context.fontScale * sizeScale;
-  if (INLINE_GLYPHS.has(name)) return <KelmoraSlimIcon key={key} name={name} size={16 * size} color={color} />;
+  if (INLINE_GLYPHS.has(name))
+    return (
+      <KelmoraSlimIcon key={key} name={name} size={16 * size} color={color} accessibilityLabel={symbolName(name)} />
+    );
   return (
     <Text key={key} allowFontScaling={false} style={[faceStyle(boldFace(state.look, state)), styles.base]}>
       {name}

@@ -44,3 +44,13 @@ test('a pressed link tells its address', () => {
   fireEvent.click(screen.getByRole('link'));
   expect(press).toHaveBeenCalledWith('#Costs', expect.objectContaining({ darkMode: false }));
 });
+
+test('symbols are read aloud by their names, bullets are not', () => {
+  const { container } = render(<CardTextComponent text={'- [fast] Add 2 to your [combat]. [elder_thing]: [-1].'} />);
+  expect(screen.getAllByRole('img').map((symbol) => symbol.ariaLabel ?? symbol.getAttribute('aria-label'))).toEqual([
+    'Fast',
+    'Combat',
+    'Elder Thing',
+  ]);
+  expect(container.querySelectorAll('[aria-hidden]')).toHaveLength(1);
+});

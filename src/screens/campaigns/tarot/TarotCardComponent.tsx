@@ -8,6 +8,7 @@ import { TextWithIcons } from '@/ui/dialogs/TextWithIcons';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { TAROT_CARD_RATIO } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { lineLabel } from '@/ui/text/spokenText';
 import { Pressable } from '@/ui/touch/Pressable';
 import type { DrawnCard } from './spread';
 import { GOLD, NIGHT, TarotBack, TarotFace } from './tarotArt';
@@ -74,6 +75,7 @@ function Banners({ card, inverted, width }: DrawnCard & { width: number }) {
   const effect = (text: string, color: string) => (
     <Text
       allowFontScaling={false}
+      accessibilityLabel={lineLabel(text)}
       style={[typography.small, typography.center, { color, fontSize: size, lineHeight: size + 2 }]}
     >
       <TextWithIcons text={text} color={color} size={size * 0.8} />

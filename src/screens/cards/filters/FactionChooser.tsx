@@ -1,8 +1,8 @@
 import { memo, useMemo } from 'react';
-import { factionCodeToName } from '@/carddb/headers';
 import { colorsOfFaction } from '@/components/cardList/factionLook';
 import { translate } from '@/content/i18n/translate';
 import { CORE_FACTION_CODES } from '@/model/cardTerms';
+import { factionCodeToName } from '@/model/symbolNames';
 import type { OnFilterChange } from '@/state/cards/filterSet';
 import { type GroupButton, KelmoraButtonGroup } from '@/ui/buttons/KelmoraButtonGroup';
 import { AppIcon } from '@/ui/icons/AppIcon';

@@ -2,19 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { SkillIconFilters, SkillModifierFilters } from '@/model/filters';
+import { symbolName } from '@/model/symbolNames';
 import type { OnFilterChange, OnToggleChange } from '@/state/cards/filterSet';
 import { ToggleFilter } from '@/ui/switches/ToggleFilter';
 import { AccordionItem } from './AccordionItem';
 
 /** The two filters by skill: cards with certain skill icons, and assets that raise certain skills. */
-
-const skillNames = () => ({
-  willpower: translate`Willpower`,
-  intellect: translate`Intellect`,
-  combat: translate`Combat`,
-  agility: translate`Agility`,
-  wild: translate`Wild`,
-});
 
 interface SwitchesProps<K extends string> {
   keys: readonly K[];
@@ -23,7 +16,6 @@ interface SwitchesProps<K extends string> {
 }
 
 function Switches<K extends keyof SkillIconFilters>({ keys, values, onChange }: SwitchesProps<K>) {
-  const names: Readonly<Record<string, string>> = skillNames();
   return (
     <View style={styles.row}>
       {keys.map((key) =>
@@ -40,7 +32,7 @@ function Switches<K extends keyof SkillIconFilters>({ keys, values, onChange }: 
           <ToggleFilter
             key={key}
             icon={key}
-            label={names[key] ?? key}
+            label={symbolName(key)}
             setting={key}
             value={values[key]}
             onChange={onChange}

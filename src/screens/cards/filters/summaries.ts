@@ -3,6 +3,7 @@ import type { Pack } from '@/model/card';
 import { cycleName } from '@/model/cycleNames';
 import type { FilterRange, FilterState } from '@/model/filters';
 import { reprintPackToPack, specialPacks } from '@/model/specialPacks';
+import { skillName } from '@/model/symbolNames';
 import { labelsOf, type ValueNames } from '@/ui/buttons/chooserLabels';
 import type { ToggleItem } from './TwoColumnSort';
 import { enemyToggles, locationToggles, slotsTranslations } from './valueNames';
@@ -21,22 +22,16 @@ const chosenLabels = (items: readonly ToggleItem[], filters: FilterState): strin
 const join = (parts: readonly (string | false)[], separator: string): string => parts.filter(Boolean).join(separator);
 
 export function assetSummary(filters: FilterState, separator: string): string {
-  const names = {
-    agility: translate`Agility`,
-    combat: translate`Combat`,
-    intellect: translate`Intellect`,
-    willpower: translate`Willpower`,
-  };
-  const skills = (['agility', 'combat', 'intellect', 'willpower'] as const).filter(
-    (skill) => filters.skillModifiers[skill],
-  );
+  const skills = (['agility', 'combat', 'intellect', 'willpower'] as const)
+    .filter((skill) => filters.skillModifiers[skill])
+    .map(skillName);
   const searchParts = join(
     [
       filters.assetHealthEnabled && rangeText(translate`Health`, filters.assetHealth),
       filters.assetSanityEnabled && rangeText(translate`Sanity`, filters.assetSanity),
       filters.uses.length > 0 && listText(translate`Uses`, filters.uses, separator),
       filters.slots.length > 0 && listText(translate`Slots`, filters.slots, separator, slotsTranslations()),
-      filters.skillModifiersEnabled && listText(translate`Boost`, skills, separator, names),
+      filters.skillModifiersEnabled && listText(translate`Boost`, skills, separator),
     ],
     separator,
   );

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { factionCodeToName } from '@/carddb/headers';
 import { skillLabel } from '@/components/cardDetail/skillLabel';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import { SKILLS } from '@/model/cardTerms';
+import { factionCodeToName } from '@/model/symbolNames';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';

@@ -1,10 +1,10 @@
-import { factionCodeToName } from '@/carddb/headers';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import { selectKey } from '@/deck/newDeck';
 import type { Card, DeckOption } from '@/model/card';
 import { investigatorSelectOptions } from '@/model/cardAccessors';
 import type { DeckMeta } from '@/model/deck';
 import { localizeOptionName, optionName } from '@/model/deckOptions';
+import { factionCodeToName } from '@/model/symbolNames';
 import type { PickerDialogChoice } from '@/ui/dialogs/types';
 import { PickerRow } from '@/ui/settings/PickerRow';
 

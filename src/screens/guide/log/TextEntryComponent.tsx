@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { symbolName } from '@/model/symbolNames';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraSlimIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { iconPieces } from '@/ui/text/iconPieces';
+import { lineLabel } from '@/ui/text/spokenText';
 
 interface TextEntryProps {
   text: string;
@@ -45,6 +47,7 @@ export function TextEntryComponent({ text, crossedOut, decoration, icon, first, 
     >
       {icon ? <AppIcon name={icon} size={LARGE_GLYPH} color={colors.D20} /> : null}
       <Text
+        accessibilityLabel={lineLabel(text)}
         style={[
           icon ? typography.menuText : typography.large,
           styles.text,
@@ -56,7 +59,7 @@ export function TextEntryComponent({ text, crossedOut, decoration, icon, first, 
         {pieces.map((piece, i) =>
           'icon' in piece ? (
             // biome-ignore lint/suspicious/noArrayIndexKey: the pieces keep no state
-            <KelmoraSlimIcon key={i} name={piece.icon} size={size} accessibilityLabel={piece.icon} />
+            <KelmoraSlimIcon key={i} name={piece.icon} size={size} accessibilityLabel={symbolName(piece.icon)} />
           ) : (
             piece.text
           ),

@@ -3,6 +3,7 @@ import type { ColorKey } from '@/content/guides/effectTypes';
 import { TextWithIcons } from '@/ui/dialogs/TextWithIcons';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m } from '@/ui/style/space';
+import { lineLabel } from '@/ui/text/spokenText';
 
 interface TitleProps {
   title: string;
@@ -18,6 +19,7 @@ export function TitleComponent({ title, color = 'setup', center, strikethrough, 
   return (
     <Text
       accessibilityRole="header"
+      accessibilityLabel={lineLabel(title)}
       style={[
         simpleTitleFont ? typography.simpleTitleFont : typography.bigGameFont,
         styles.title,
