@@ -9,6 +9,7 @@ import { platform } from '@/platform/platform';
 import { startCards } from '@/state/cards/cards';
 import { oldestFailure, onFailuresChanged, reportFailure } from '@/state/failures';
 import { maybeSaveAutomaticBackup } from '@/state/settings/backups';
+import { backupDocument } from '@/state/settings/newestRecords';
 import { getLangPreference, getStartingTab, getThemeOverride } from '@/state/store/settingsSelectors';
 import { store } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
@@ -53,7 +54,7 @@ export class App {
     if (this.safeMode) void this.show(getLangPreference(store.getState()), () => this.safeModeLayout());
     else {
       this.onStoreUpdate();
-      void maybeSaveAutomaticBackup(store.getState());
+      void maybeSaveAutomaticBackup(() => store.dispatch(backupDocument()));
     }
   }
 

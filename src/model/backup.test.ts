@@ -1,4 +1,5 @@
 import {
+  asCopies,
   mergeCampaigns,
   mergeDecks,
   mergeLocalCampaign,
@@ -122,6 +123,12 @@ test.each([
     [own('1', 1, undefined, 'x'), own('x', 1, '1', 'y'), own('y', 3, 'x')],
     ['stale', '1 backup>2', '2 backup', 'x own>y', 'y own'],
   ],
+  [
+    'a deck that was upgraded since the backup is newer here, and the later versions stay as a deck of their own',
+    [deck('1', 1)],
+    [own('1', 1, undefined, '2'), own('2', 2, '1', '3'), own('3', 3, '2')],
+    ['stale', '1 backup', '2 own>3', '3 own'],
+  ],
   ['the same time means no change', [deck('1', 1)], [own('1', 1)], ['no_change', '1 backup']],
   [
     'links in a circle end, and the last version shows',
@@ -145,6 +152,29 @@ test('versions on the device that a restored upgrade takes the place of stay, as
   const chains = mergeDecks({ decks, campaigns: [], guides: [] }, here);
   expect(chains[0]?.status).toBe('new');
   expect(recordsToStore([], chains, here).decks).toEqual([...decks, own('x', 2)]);
+});
+
+test('a linked campaign is one row, and a copy of it refers to itself alone', () => {
+  const linkUuid = { campaignIdA: 'a', campaignIdB: 'b' };
+  const half = (uuid: string, linkedCampaignUuid: string) => campaign({ uuid, linkedCampaignUuid, serverId: 2 });
+  const campaigns = [half('a', 'b'), campaign({ linkUuid, serverId: 1 }), half('b', 'a')];
+  const verdicts = mergeCampaigns({ campaigns, decks: [], guides: [{ uuid: 'b', inputs: [] }] }, device([]));
+  expect(verdicts).toMatchObject([{ uuid: 'c', status: 'new', homeUnknown: true }]);
+  let ids = 0;
+  const copies = recordsToStore(
+    asCopies(verdicts, () => `${++ids}`),
+    [],
+    device([]),
+  );
+  expect(copies).toMatchObject({
+    campaigns: [
+      { uuid: '1', linkUuid: { campaignIdA: '2', campaignIdB: '3' } },
+      { uuid: '2', linkedCampaignUuid: '3' },
+      { uuid: '3', linkedCampaignUuid: '2' },
+    ],
+    guides: [{ uuid: '3' }],
+  });
+  expect(copies.campaigns.some(({ serverId }) => serverId)).toBe(false);
 });
 
 test('a deck that is left out is missed only when the device lacks it', () => {

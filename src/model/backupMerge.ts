@@ -12,6 +12,8 @@ export interface StoredRecords {
   campaigns: Readonly<Record<string, Campaign>>;
   decks: Readonly<Record<string, Deck>>;
   guides: Readonly<Record<string, GuideState>>;
+  /** By `uuid` the campaigns that the signed-in account lists; nothing while that isn't known. */
+  onAccount?: ReadonlySet<string>;
 }
 
 interface Verdict {
@@ -19,15 +21,24 @@ interface Verdict {
   status: MergeStatus;
 }
 
+/** One campaign; a linked one brings its halves. */
 export interface CampaignVerdict extends Verdict {
   campaign: Campaign;
-  guide?: GuideState;
+  halves: Campaign[];
+  guides: GuideState[];
+  /** It lived on an account, and nobody knows whether it still does: the user decides where it goes. */
+  homeUnknown: boolean;
 }
 
 /** One deck; its `uuid` is that of its first version. */
 export interface ChainVerdict extends Verdict {
   versions: [first: Deck, ...later: Deck[]];
 }
+
+/** What a deck counts as when its versions differ, or a linked campaign when its halves do. */
+const PRECEDENCE = ['new', 'stale', 'update'] as const;
+const together = (verdicts: readonly MergeStatus[]): MergeStatus =>
+  PRECEDENCE.find((one) => verdicts.includes(one)) ?? 'no_change';
 
 /** A time that can't be read gives "update". */
 const compare = (backup: number, stored: number): MergeStatus =>
@@ -40,7 +51,8 @@ export function mergeLocalCampaign(
   stored: StoredRecords,
 ): MergeStatus {
   const own = stored.campaigns[campaign.uuid];
-  if (!own) return 'new';
+  // The device's copy of an uploaded campaign isn't shown: it is no reason to leave out what the account has lost.
+  if (!own || (own.serverId && !stored.onAccount?.has(campaign.uuid))) return 'new';
   return compare(
     getCampaignLastUpdated(campaign, guide).getTime(),
     getCampaignLastUpdated(own, stored.guides[own.uuid]).getTime(),
@@ -51,19 +63,59 @@ export function mergeLocalCampaign(
  * A backup doesn't move a campaign to an account: an upload of its time would go on and replace all that was played
  * since, and a campaign that lives on this device would vanish from the list.
  */
-function campaignToStore(campaign: Campaign, own: Campaign | undefined): Campaign {
+function campaignToStore(campaign: Campaign, { campaigns, onAccount }: StoredRecords): Campaign {
   const { serverId, unfinishedUpload: _, ...fields } = campaign;
+  const own = campaigns[campaign.uuid];
   if (own?.unfinishedUpload) return { ...fields, unfinishedUpload: own.unfinishedUpload };
-  return serverId && (!own || own.serverId) ? { ...fields, serverId } : fields;
+  return serverId && onAccount?.has(campaign.uuid) && (!own || own.serverId) ? { ...fields, serverId } : fields;
 }
 
 export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: StoredRecords): CampaignVerdict[] {
   const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
-  return campaigns.map((campaign) => {
-    const guide = answers.get(campaign.uuid);
-    const { uuid } = campaign;
-    const status = mergeLocalCampaign(campaign, guide, stored);
-    return { uuid, status, campaign: campaignToStore(campaign, stored.campaigns[uuid]), guide };
+  const records = new Map(campaigns.map((campaign) => [campaign.uuid, campaign]));
+  const halvesOf = ({ linkUuid }: Campaign) => {
+    const halves = [linkUuid?.campaignIdA, linkUuid?.campaignIdB].flatMap((uuid) => records.get(uuid ?? '') ?? []);
+    return halves.length === 2 ? halves : [];
+  };
+  const inPair = new Set(campaigns.flatMap(halvesOf));
+  return campaigns
+    .filter((campaign) => !inPair.has(campaign))
+    .map((campaign) => {
+      const parts = [campaign, ...halvesOf(campaign)];
+      const verdicts = parts.map((part) => mergeLocalCampaign(part, answers.get(part.uuid), stored));
+      const [first = campaign, ...halves] = parts.map((part) => campaignToStore(part, stored));
+      return {
+        uuid: campaign.uuid,
+        status: together(verdicts),
+        campaign: first,
+        halves,
+        guides: parts.flatMap(({ uuid }) => answers.get(uuid) ?? []),
+        homeUnknown: !!campaign.serverId && !stored.onAccount,
+      };
+    });
+}
+
+/** The same campaigns under other names, so that they can stand beside those of the account. */
+export function asCopies(verdicts: readonly CampaignVerdict[], newId: () => string): CampaignVerdict[] {
+  return verdicts.map((verdict) => {
+    const { campaign, halves, guides } = verdict;
+    const names = new Map([campaign, ...halves].map(({ uuid }) => [uuid, newId()]));
+    const renamed = (uuid: string) => names.get(uuid) ?? uuid;
+    const copy = ({ linkedCampaignUuid, linkUuid, ...fields }: Campaign): Campaign => ({
+      ...fields,
+      uuid: renamed(fields.uuid),
+      ...(linkedCampaignUuid && { linkedCampaignUuid: renamed(linkedCampaignUuid) }),
+      ...(linkUuid && {
+        linkUuid: { campaignIdA: renamed(linkUuid.campaignIdA), campaignIdB: renamed(linkUuid.campaignIdB) },
+      }),
+    });
+    return {
+      ...verdict,
+      uuid: renamed(verdict.uuid),
+      campaign: copy(campaign),
+      halves: halves.map(copy),
+      guides: guides.map((guide) => ({ ...guide, uuid: renamed(guide.uuid) })),
+    };
   });
 }
 
@@ -80,8 +132,8 @@ function mergeLocalDeck(deck: Deck, stored: StoredRecords): MergeStatus {
 }
 
 /**
- * Where an upgrade was taken back and made anew, the device and the backup go on from one version with different ones.
- * These are the device's, oldest first.
+ * The versions that the device has beyond those of the backup, oldest first: the deck was upgraded since, or an upgrade
+ * was taken back and made anew.
  */
 function ownBranch(versions: readonly Deck[], stored: StoredRecords): Deck[] {
   const seen = new Set(versions.map(uuidOf));
@@ -90,7 +142,7 @@ function ownBranch(versions: readonly Deck[], stored: StoredRecords): Deck[] {
     return id && !seen.has(id.uuid) ? stored.decks[id.uuid] : undefined;
   };
   const branch: Deck[] = [];
-  const first = versions.slice(0, -1).map((deck) => after(storedCopy(deck, stored)));
+  const first = versions.map((deck) => after(storedCopy(deck, stored)));
   for (let deck = first.find(Boolean); deck; deck = after(deck)) {
     seen.add(uuidOf(deck));
     branch.push(deck);
@@ -101,14 +153,12 @@ function ownBranch(versions: readonly Deck[], stored: StoredRecords): Deck[] {
 const lastChange = (decks: readonly Deck[]) =>
   decks.reduce((latest, { date_update }) => Math.max(latest, Date.parse(date_update ?? '') || 0), 0);
 
-/** What a deck counts as when its versions differ. */
-const PRECEDENCE = ['new', 'stale', 'update'] as const;
-
 function chainStatus(versions: readonly Deck[], stored: StoredRecords): MergeStatus {
-  // the version that the device lacks is no news then: the user took it back
-  if (lastChange(ownBranch(versions, stored)) > lastChange(versions)) return 'stale';
-  const verdicts = versions.map((deck) => mergeLocalDeck(deck, stored));
-  return PRECEDENCE.find((one) => verdicts.includes(one)) ?? 'no_change';
+  const branch = ownBranch(versions, stored);
+  const status = together(versions.map((deck) => mergeLocalDeck(deck, stored)));
+  // a version that the device lacks is no news then: the user took it back
+  const isBehind = lastChange(branch) > lastChange(versions) || (status === 'no_change' && branch.length > 0);
+  return isBehind ? 'stale' : status;
 }
 
 /** Versions that no first version leads to are in no chain. */
@@ -136,18 +186,24 @@ function versionsToStore({ status, versions }: ChainVerdict, stored: StoredRecor
     const own = storedCopy(deck, stored);
     const staysOwn = own && status !== 'stale' && mergeLocalDeck(deck, stored) === 'stale';
     const { nextDeckId: _, ...fields } = staysOwn ? own : deck;
-    // Later versions on the device must stay attached, and a link that leads nowhere would hide the deck.
+    // Later versions on the device stay attached to news, and a link that leads nowhere would hide the deck.
+    const later = status === 'stale' ? [] : [own?.nextDeckId, deck.nextDeckId];
     const nextDeckId = versions[index + 1]
       ? deck.nextDeckId
-      : [own?.nextDeckId, deck.nextDeckId].find((id) => id && stored.decks[id.uuid] && !inChain.has(id.uuid));
+      : later.find((id) => id && stored.decks[id.uuid] && !inChain.has(id.uuid));
     return nextDeckId ? { ...fields, nextDeckId } : fields;
   });
 }
 
-/** The device's branch becomes a deck of its own: deleting or undoing it must not reach into the restored one. */
-function branchToDetach({ versions }: ChainVerdict, stored: StoredRecords): Deck[] {
+/**
+ * What the restored deck doesn't lead to any more becomes a deck of its own: deleting or undoing it must not reach into
+ * the restored one.
+ */
+function branchToDetach({ status, versions }: ChainVerdict, stored: StoredRecords): Deck[] {
   const [first, ...later] = ownBranch(versions, stored);
-  if (!first) return [];
+  const last = versions.at(-1);
+  const isUpgrade = !!last && first?.previousDeckId?.uuid === uuidOf(last);
+  if (!first || (isUpgrade && status !== 'stale')) return [];
   const { previousDeckId: _, ...detached } = first;
   // the later ones are stored again, so that their earlier versions are counted anew
   return [detached, ...later];
@@ -158,13 +214,16 @@ export const recordsToStore = (
   decks: readonly ChainVerdict[],
   stored: StoredRecords,
 ): BackupRecords => ({
-  campaigns: campaigns.map(({ campaign }) => campaign),
-  guides: campaigns.flatMap(({ guide }) => guide ?? []),
+  campaigns: campaigns.flatMap(({ campaign, halves }) => [campaign, ...halves]),
+  guides: campaigns.flatMap(({ guides }) => guides),
   decks: decks.flatMap((chain) => [...versionsToStore(chain, stored), ...branchToDetach(chain, stored)]),
 });
 
 /** Whether one of the campaigns holds a deck that is neither on the device nor going to be. */
 export function missesDecks(campaigns: readonly CampaignVerdict[], leftOut: readonly ChainVerdict[]): boolean {
   const missing = new Set(leftOut.filter(({ status }) => status === 'new').map(({ uuid }) => uuid));
-  return campaigns.some(({ campaign }) => campaign.deckIds?.some(({ local, uuid }) => local && missing.has(uuid)));
+  const needed = campaigns.flatMap(({ campaign, halves }) =>
+    [campaign, ...halves].flatMap(({ deckIds = [] }) => deckIds),
+  );
+  return needed.some(({ local, uuid }) => local && missing.has(uuid));
 }

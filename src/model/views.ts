@@ -2,6 +2,7 @@ import type {
   CampaignFields,
   CampaignId,
   GuideInput,
+  GuideState,
   ScenarioResult,
   StandaloneId,
   TraumaAndCardData,
@@ -73,6 +74,8 @@ export interface SingleCampaignModel extends MiniCampaignModel, Readonly<Campaig
 export type GuideInputPredicate = (input: GuideInput) => boolean;
 
 export interface CampaignGuideStateModel {
+  /** As the device stores it. */
+  readonly record: GuideState;
   inputs(predicate: GuideInputPredicate): GuideInput[];
   /** What undoing the scenario's last answer removes; always empty on the device, where the store undoes. */
   undoInputs(scenarioId: string): GuideInput[];

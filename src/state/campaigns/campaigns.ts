@@ -4,7 +4,14 @@ import type { Card } from '@/model/card';
 import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignGuideStateModel, MiniCampaignModel, SingleCampaignModel } from '@/model/views';
 import { useAuth } from '../account/AuthContext';
-import { type Connection, useCachedValue, useDemand, useListRefresh, useRemote } from '../account/session';
+import {
+  type Connection,
+  useBackendQuery,
+  useCachedValue,
+  useDemand,
+  useListRefresh,
+  useRemote,
+} from '../account/session';
 import { usePlayerCards } from '../cards/playerCards';
 import {
   getCampaigns,
@@ -65,6 +72,19 @@ const NO_CAMPAIGNS: MiniCampaignModel[] = [];
 export function useCampaigns(): MiniCampaignModel[] {
   const remote = useRemote(({ views }) => views.campaigns()) ?? NO_CAMPAIGNS;
   return useAppSelector((state) => mergeCampaigns(getCampaigns(state), remote, state.campaigns_2.all));
+}
+
+/** By uuid what the signed-in account lists, halves included; nothing while nobody is signed in or it isn't known. */
+export function useAccountCampaigns(): ReadonlySet<string> | undefined {
+  const { userId } = useAuth();
+  const { data } = useBackendQuery('getMyCampaigns', userId ? { userId } : undefined);
+  return useMemo(() => {
+    const rows = data?.users_by_pk?.campaigns.flatMap(({ campaign }) => campaign ?? []);
+    return (
+      rows &&
+      new Set(rows.flatMap((row) => [row, row.link_a_campaign, row.link_b_campaign].flatMap((one) => one?.uuid ?? [])))
+    );
+  }, [data]);
 }
 
 export const useCampaignsRefresh = (visible: boolean) => useListRefresh('getMyCampaigns', visible);

@@ -1,13 +1,16 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { useMemo } from 'react';
 import { translate } from '@/content/i18n/translate';
 import type { StoredRecords } from '@/model/backupMerge';
 import type { BackupRecords } from '@/model/readBackup';
 import { shareFile } from '@/platform/shareFile';
+import { useAccountCampaigns } from '../campaigns/campaigns';
 import type { Thunk } from '../store/createStore';
 import type { AppState } from '../store/rootReducer';
 import { useAppSelector } from '../store/store';
 import { useBoundActions } from '../useBoundActions';
-import { getBackupData, localDay } from './backups';
+import { localDay } from './backups';
+import { backupDocument } from './newestRecords';
 import { readBackup } from './readBackup';
 import { ensureUuid } from './settingsActions';
 
@@ -24,9 +27,9 @@ const saveFile = (name: string, content: object, extension: string, title: strin
 
 const exportRecords =
   (name: string, extension: string, title: string): Thunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     dispatch(ensureUuid());
-    await saveFile(name, getBackupData(getState()), extension, title);
+    await saveFile(name, await dispatch(backupDocument()), extension, title);
   };
 
 const exportBackup = () => exportRecords('KLX', 'klx', translate`Save backup`);
@@ -67,4 +70,8 @@ const getStoredRecords = createSelector(
 );
 
 /** What a backup is compared with. */
-export const useStoredRecords = () => useAppSelector(getStoredRecords);
+export function useStoredRecords(): StoredRecords {
+  const records = useAppSelector(getStoredRecords);
+  const onAccount = useAccountCampaigns();
+  return useMemo(() => ({ ...records, onAccount }), [records, onAccount]);
+}

@@ -7,7 +7,7 @@ import type { AppState } from '../store/rootReducer';
 /** The backup document, and the backups that the app makes by itself. */
 
 /** What the user made on this device, as the text of a backup holds it. */
-interface BackupDocument extends BackupRecords {
+export interface BackupDocument extends BackupRecords {
   version: 1;
 }
 
@@ -55,9 +55,12 @@ const twoDigits = (value: number) => `${value}`.padStart(2, '0');
 export const localDay = (time: Date) =>
   `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
 
-/** Writes a backup when the newest is more than two days old. Failures are logged; the next start tries again. */
+/**
+ * Writes a backup when the newest is more than two days old. Failures are logged; the next start tries again. One that
+ * is dated after today comes from a day when the clock was ahead, and may not hold off others until then.
+ */
 export async function maybeSaveAutomaticBackup(
-  state: AppState,
+  makeDocument: () => Promise<BackupDocument>,
   now = new Date(),
   folders: FileFolders = fileFolders,
 ): Promise<void> {
@@ -65,9 +68,9 @@ export async function maybeSaveAutomaticBackup(
     await folders.makeFolder(FOLDER);
     const backups = await loadBackupFiles(folders);
     const dated = backups.filter(isValid);
-    const [newest] = dated;
+    const newest = dated.find(({ file }) => file.name <= `${localDay(now)}${ENDING}`);
     if (newest && now.getTime() - newest.date.getTime() <= TWO_DAYS) return;
-    await folders.write(`${FOLDER}/${localDay(now)}${ENDING}`, JSON.stringify(getBackupData(state)));
+    await folders.write(`${FOLDER}/${localDay(now)}${ENDING}`, JSON.stringify(await makeDocument()));
     // Only now that the new one is safe. Several, when the app ended before it came to this the last time.
     if (backups.length < MOST_BACKUPS) return;
     for (const { file } of dated.slice(Math.min(MOST_BACKUPS, dated.length) - 1)) {

@@ -140,10 +140,10 @@ export class CampaignGuideStateLocal implements CampaignGuideStateModel {
   private readonly known: GuideInput[];
 
   constructor(
-    private readonly guide: GuideState,
+    readonly record: GuideState,
     private readonly updatedAt: Date,
   ) {
-    this.known = guide.inputs.filter(isKnownInput);
+    this.known = record.inputs.filter(isKnownInput);
   }
 
   inputs(predicate: GuideInputPredicate): GuideInput[] {
@@ -166,10 +166,12 @@ export class CampaignGuideStateLocal implements CampaignGuideStateModel {
     return this.known.findLast(predicate);
   }
   binaryAchievement(id: string): boolean {
-    return !!this.guide.achievements?.some((entry) => entry.id === id && entry.type === 'binary' && entry.value);
+    return !!this.record.achievements?.some((entry) => entry.id === id && entry.type === 'binary' && entry.value);
   }
   countAchievement(id: string): number {
-    const entry = this.guide.achievements?.find((achievement) => achievement.id === id && achievement.type === 'count');
+    const entry = this.record.achievements?.find(
+      (achievement) => achievement.id === id && achievement.type === 'count',
+    );
     return Number(entry?.value ?? 0);
   }
   lastUpdated(): Date {

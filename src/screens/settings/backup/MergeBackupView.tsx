@@ -2,7 +2,16 @@ import { type ReactElement, useCallback, useEffect, useMemo, useRef, useState } 
 import { StyleSheet, View } from 'react-native';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
-import { type MergeStatus, mergeCampaigns, mergeDecks, missesDecks, recordsToStore } from '@/model/backupMerge';
+import {
+  asCopies,
+  type CampaignVerdict,
+  type MergeStatus,
+  mergeCampaigns,
+  mergeDecks,
+  missesDecks,
+  recordsToStore,
+} from '@/model/backupMerge';
+import { newId } from '@/platform/crypto';
 import { useAllInvestigators } from '@/state/cards/cardQueries';
 import { useBackupActions, useStoredRecords } from '@/state/settings/backupActions';
 import { DeckButton } from '@/ui/buttons/DeckButton';
@@ -42,23 +51,49 @@ export function MergeBackupView({ componentId, backupData }: PropsOf<'Settings.M
   const isChosen = (item: MergeItem) => choices[choiceKey(item)] ?? chosenByDefault(item.status);
   const enabled = campaigns.some(isChosen) || decks.some(isChosen);
 
-  const store = useRef(() => {});
+  const store = useRef((_chosen: CampaignVerdict[]) => {});
   // the alert's button must not store what was decided before the alert opened
-  store.current = () => {
-    const records = recordsToStore(campaigns.filter(isChosen), decks.filter(isChosen), stored);
-    restoreComplexBackup(records);
+  store.current = (chosen) => {
+    restoreComplexBackup(recordsToStore(chosen, decks.filter(isChosen), stored));
     shell.pop(componentId);
     shell.showOverlay('Toast', { message: translate`The selected data was imported.` });
   };
+  /** Where the account may still have a campaign, a second one of the same name would be hidden by it. */
   const startImport = () => {
     if (!enabled) return;
+    const chosen = campaigns.filter(isChosen);
+    if (!chosen.some(({ homeUnknown }) => homeUnknown)) return checkDecks(chosen);
+    const others = chosen.filter(({ homeUnknown }) => !homeUnknown);
+    showAlert(
+      translate`Uploaded campaigns`,
+      translate`Some of the selected campaigns were uploaded to an account. If the account still has them, sign in to play on there. You can also import them as copies that live on this device only.`,
+      [
+        {
+          text: translate`Import copies`,
+          onPress: () =>
+            checkDecks([
+              ...others,
+              ...asCopies(
+                chosen.filter(({ homeUnknown }) => homeUnknown),
+                newId,
+              ),
+            ]),
+        },
+        ...(others.length || decks.some(isChosen)
+          ? [{ text: translate`Import without them`, onPress: () => checkDecks(others) }]
+          : []),
+        { text: translate`Cancel`, style: 'cancel' },
+      ],
+    );
+  };
+  const checkDecks = (chosen: CampaignVerdict[]) => {
     const leftOut = decks.filter((deck) => !isChosen(deck));
-    if (!missesDecks(campaigns.filter(isChosen), leftOut)) return store.current();
+    if (!missesDecks(chosen, leftOut)) return store.current(chosen);
     showAlert(
       translate`Missing decks`,
       translate`It seems like you have chosen to import a campaign without importing one or more non-VodarozER decks. The campaign can still be imported, however the deck information will be removed.`,
       [
-        { text: translate`Import anyway`, onPress: () => store.current() },
+        { text: translate`Import anyway`, onPress: () => store.current(chosen) },
         { text: translate`Cancel`, style: 'cancel' },
       ],
     );

@@ -63,10 +63,11 @@ export const MergeRow = memo(function MergeRow({ item, investigators, chosen, on
 
 type Texts = [name: string, description?: string];
 
-function campaignTexts({ campaign: { name, cycleCode, serverId } }: CampaignVerdict): Texts {
+function campaignTexts({ campaign: { name, cycleCode, serverId }, homeUnknown }: CampaignVerdict): Texts {
   const cycle = cycleCode === CUSTOM ? undefined : campaignName(cycleCode);
-  // The list of campaigns takes these from the account, so importing one alone shows nothing.
-  const uploaded = serverId && translate`Uploaded: sign in to its account to see it.`;
+  const uploaded = homeUnknown
+    ? translate`Uploaded: sign in to its account to see it.`
+    : serverId && translate`Uploaded: your account has it.`;
   return [name, [cycle, uploaded].filter(Boolean).join('\n') || undefined];
 }
 

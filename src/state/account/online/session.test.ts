@@ -11,6 +11,7 @@ import { uploadActions } from '../../campaigns/uploadActions';
 import type { CampaignWriter } from '../../campaigns/writer';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { getBackupData } from '../../settings/backups';
+import { backupDocument } from '../../settings/newestRecords';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 vi.mock('@/platform/crypto', async () => ({ newId: (await import('node:crypto')).randomUUID }));
@@ -377,9 +378,9 @@ describe('upload', () => {
 
   describe('and backups', () => {
     const backUp = (device: Device): BackupRecords => JSON.parse(JSON.stringify(getBackupData(device.state)));
-    function restore(device: Device, backup: BackupRecords) {
+    function restore(device: Device, backup: BackupRecords, onAccount?: ReadonlySet<string>) {
       const { campaigns_2, decks, guides } = device.state;
-      const stored = { campaigns: campaigns_2.all, decks: decks.all, guides: guides.all };
+      const stored = { campaigns: campaigns_2.all, decks: decks.all, guides: guides.all, onAccount };
       device.dispatch({
         type: 'RESTORE_COMPLEX_BACKUP',
         ...recordsToStore(mergeCampaigns(backup, stored), [], stored),
@@ -405,6 +406,23 @@ describe('upload', () => {
       await world.pass(30_000);
       expect(steps(uploaded)).toEqual(['a', 'b']);
       expect(tablet.campaigns()).toMatchObject([{ id: uploaded, name: 'Changed' }]);
+    });
+
+    test('one brings back, as it was last seen, what the account has lost', async () => {
+      const id = await world.upload(phone, world.newCampaign(phone));
+      void phone.writer(id).setInput(decision('a'), 1);
+      void phone.writer(id).set('name', 'Played on');
+      void phone.writer(id).setInvestigatorTrauma('01002', { mental: 2 });
+      await world.pass(5000);
+      const backup: BackupRecords = JSON.parse(JSON.stringify(await phone.dispatch(backupDocument())));
+      await world.until(phone.dispatch(campaignActions.deleteCampaign(id)));
+      expect(phone.campaigns()).toEqual([]);
+
+      restore(phone, backup, new Set());
+      expect(phone.campaigns()).toMatchObject([{ name: 'Played on', remote: false }]);
+      const { campaigns_2, guides } = phone.state;
+      expect(campaigns_2.all[id.campaignId]?.investigatorData).toMatchObject({ '01002': { mental: 2 } });
+      expect(guides.all[id.campaignId]?.inputs).toMatchObject([{ step: 'a' }]);
     });
 
     test('a campaign of the device stays listed when a copy that was uploaded elsewhere replaces it', async () => {
