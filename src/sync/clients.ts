@@ -14,6 +14,10 @@ import { possibleTypes } from '@/backend/api.generated';
 import { authorizationLink, errorLogLink, type GetAuthToken, retryLink } from './links';
 import { watchedFetch } from './watchedFetch';
 
+/** Milliseconds on a socket that has nothing to tell. */
+const PING_AFTER = 10_000;
+const PONG_WITHIN = 5000;
+
 /** Where the account backend is and how it is reached. */
 export interface Server {
   /** Of its GraphQL service. */
@@ -32,10 +36,19 @@ export const createAnonClient = (uri: string) =>
 
 /** Requests and subscriptions of one account. It keeps no answers and holds nothing back. */
 export interface AccountClient {
-  /** Rejects with `CombinedGraphQLErrors` when the backend refuses, with any other error when no answer came. */
-  request<Data, Variables>(document: TypedDocumentNode<Data, Variables>, variables: Variables): Promise<Data>;
+  /**
+   * Rejects with `CombinedGraphQLErrors` when the backend refuses, with any other error when no answer came. It tries
+   * several times, unless `once`.
+   */
+  request<Data, Variables>(
+    document: TypedDocumentNode<Data, Variables>,
+    variables: Variables,
+    once?: boolean,
+  ): Promise<Data>;
   /** `onEnd` is called when the subscription breaks, but not after the returned function ended it. */
   subscribe(document: DocumentNode, variables: object, onData: (data: unknown) => void, onEnd: () => void): () => void;
+  /** Whether news would come: the backend has been heard on the socket a moment ago. */
+  isHeard(): boolean;
   /** Fails the running requests and ends the socket. */
   close(): void;
 }
@@ -61,6 +74,8 @@ export function createAccountClient(
   });
 
   let renew = false;
+  let heardAt = 0;
+  let silence: ReturnType<typeof setTimeout> | undefined;
   // One connection for all subscriptions, made when the first one starts. Whoever subscribes tries again.
   const socket = createClient({
     url: server.uri.replace(/^http/, 'ws'),
@@ -71,8 +86,18 @@ export function createAccountClient(
       renew = false;
       return { headers: { Authorization: `Bearer ${token}` } };
     },
+    keepAlive: PING_AFTER,
     on: {
+      message: () => {
+        heardAt = Date.now();
+      },
+      // A device that slept, or changed its network, may hold a dead connection that nobody has closed.
+      ping: (received) => {
+        if (!received) silence = setTimeout(() => socket.terminate(), PONG_WITHIN);
+      },
+      pong: () => clearTimeout(silence),
       closed: (event) => {
+        clearTimeout(silence);
         // The codes from 4400 on are the backend's own: it was reached and didn't like something.
         renew ||= (event as { code: number }).code >= 4400;
       },
@@ -80,9 +105,9 @@ export function createAccountClient(
   });
 
   return {
-    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables) {
+    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables, once = false) {
       const document: DocumentNode = typed;
-      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache' } as const;
+      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache', context: { once } } as const;
       const { data } = await (isMutationOperation(document)
         ? client.mutate({ mutation: document, ...options })
         : client.query({ query: document, ...options }));
@@ -101,6 +126,7 @@ export function createAccountClient(
         stop();
       };
     },
+    isHeard: () => Date.now() - heardAt < PING_AFTER + PONG_WITHIN,
     close() {
       closed.next();
       // It fails with a connection that was being made, which its subscriptions have been told.

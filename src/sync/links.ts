@@ -17,13 +17,17 @@ export const errorLogLink = () =>
     console.log(`The account backend did not carry out ${operation.operationName}: ${error.message}`);
   });
 
-/** Five attempts with growing random waits, unless the backend answered with errors or kept silent for long. */
+/**
+ * Five attempts with growing random waits, unless the backend answered with errors or kept silent for long, or the
+ * request may go out only `once`.
+ */
 export const retryLink = (isWanted: () => boolean = () => true) =>
   new RetryLink({
     delay: { initial: 300, max: 5000, jitter: true },
     attempts: {
       max: 5,
-      retryIf: (error) => isWanted() && !CombinedGraphQLErrors.is(error) && error.name !== 'TimeoutError',
+      retryIf: (error, operation) =>
+        isWanted() && !operation.getContext().once && !CombinedGraphQLErrors.is(error) && error.name !== 'TimeoutError',
     },
   });
 

@@ -1,6 +1,8 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import * as api from '@/backend/api.generated';
-import type { CampaignField } from '@/model/campaign';
+import type { CampaignField, Trauma } from '@/model/campaign';
+import { campaignFields, investigatorFields } from '@/model/campaignFields';
+import type { Field } from '@/model/fields';
 import {
   handleAddCampaignInvestigator,
   handleRemoveCampaignInvestigator,
@@ -13,9 +15,11 @@ import {
   handleInsertNewDeck,
   handleInsertNextDeck,
   handleUpdateDeck,
+  investigatorDataKey,
 } from './handlers/decks';
 import { handleAddGuideInput, handleRemoveGuideInputs, handleSetAchievement } from './handlers/guide';
 import { campaignKey, chaosBagKey, type Fields, patch, type RowKey, refTo } from './handlers/rows';
+import type { Merging } from './merging';
 import type { StoredCache } from './storedCache';
 
 /** The writes that wait for the network and outlive the app, each with what it does to the cache. */
@@ -31,6 +35,8 @@ export interface TrackedMutation<Variables> {
    * go by their variables alone, since the answer to a repeated one names no rows.
    */
   update?(cache: StoredCache, variables: Variables, row: Fields): void;
+  /** For values that several players may change; used for writes that know what they started from. */
+  merging?: Merging<Variables>;
 }
 
 interface OfCampaign {
@@ -90,19 +96,45 @@ export const campaignColumns: Record<CampaignField, Column> = {
 
 const ofField = <V extends OfCampaign>(field: CampaignField, mutation: Document<V>): TrackedMutation<V> => {
   const { column, variable } = campaignColumns[field];
-  return setting(campaignKey, 'update_campaign_by_pk')(mutation, (given: Fields) => ({ [column]: given[variable] }));
+  return {
+    ...setting(campaignKey, 'update_campaign_by_pk')(mutation, (given: Fields) => ({ [column]: given[variable] })),
+    merging: {
+      values: { [variable]: { column, holds: campaignFields[field] as Field<unknown> } },
+      row: (cache, { campaign_id }) => refTo(cache, campaignKey(campaign_id)),
+      rowIn: (campaign) => campaign,
+    },
+  };
 };
 
 /** Only the writes for one investigator keep their order among each other. */
 const inInvestigatorData = <V extends OfCampaign & { investigator: string }>(
   mutation: Document<V>,
   columns: (variables: V) => Fields = (variables) => ({ ...(variables as object) }),
+  values?: Merging<V>['values'],
 ): TrackedMutation<V> => ({
   mutation,
   answer: 'insert_investigator_data_one',
   serializationKey: ({ campaign_id, investigator }) => `${campaign_id}-${investigator}`,
   update: (cache, variables, row) => handleUpdateInvestigatorData(cache, variables, { ...columns(variables), ...row }),
+  merging: values && {
+    values,
+    row: (cache, { campaign_id, investigator }) => refTo(cache, investigatorDataKey(cache, campaign_id, investigator)),
+    rowIn: ({ investigator_data }, { investigator }) =>
+      investigator_data.find((data) => data.investigator === investigator),
+  },
 });
+
+/** What isn't there is written as null, not as 0 or false. */
+const trauma = (column: keyof Trauma) => {
+  const { merge } = investigatorFields[column] as Field<unknown>;
+  return { column, holds: { read: (value: unknown) => value || null, empty: null, merge } };
+};
+const TRAUMA = {
+  physical: trauma('physical'),
+  mental: trauma('mental'),
+  killed: trauma('killed'),
+  insane: trauma('insane'),
+};
 
 /** Settings live in the store; the cache doesn't follow them. */
 const ofSettings = <V>(mutation: Document<V>): TrackedMutation<V> => ({ mutation, serializationKey: () => 'settings' });
@@ -123,12 +155,16 @@ export const optimisticUpdates = {
 
   addCampaignInvestigator: ofCampaign(api.AddCampaignInvestigatorDocument, handleAddCampaignInvestigator),
   removeCampaignInvestigator: ofCampaign(api.RemoveCampaignInvestigatorDocument, handleRemoveCampaignInvestigator),
-  updateInvestigatorTrauma: inInvestigatorData(api.UpdateInvestigatorTraumaDocument),
+  updateInvestigatorTrauma: inInvestigatorData(api.UpdateInvestigatorTraumaDocument, undefined, TRAUMA),
   updateInvestigatorData: inInvestigatorData(api.UpdateInvestigatorDataDocument),
-  updateSpentXp: inInvestigatorData(api.UpdateSpentXpDocument, (given) => ({ spentXp: given.spent_xp })),
-  updateAvailableXp: inInvestigatorData(api.UpdateAvailableXpDocument, (given) => ({
-    availableXp: given.available_xp,
-  })),
+  updateSpentXp: inInvestigatorData(api.UpdateSpentXpDocument, (given) => ({ spentXp: given.spent_xp }), {
+    spent_xp: { column: 'spentXp', holds: investigatorFields.spentXp as Field<unknown> },
+  }),
+  updateAvailableXp: inInvestigatorData(
+    api.UpdateAvailableXpDocument,
+    (given) => ({ availableXp: given.available_xp }),
+    { available_xp: { column: 'availableXp', holds: investigatorFields.availableXp as Field<unknown> } },
+  ),
 
   updateCampaignName: ofField('name', api.UpdateCampaignNameDocument),
   updateCampaignArchived: ofField('archived', api.UpdateCampaignArchivedDocument),

@@ -1,8 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
+import type { FullCampaignFragment } from '@/backend/api.generated';
 import type { TrackedQuery } from '@/model/actions';
 import { isRecord } from '@/model/reading';
 import type { AccountClient } from './clients';
 import type { Fields } from './handlers/rows';
+import { type Change, mergedInCache, rebased } from './merging';
 import {
   type MutationName,
   type MutationVariables,
@@ -14,7 +16,7 @@ import type { StoredCache } from './storedCache';
 /** Where waiting writes outlive the app, those of all accounts in the order in which they were made. */
 export interface WriteRecords {
   all(): TrackedQuery[];
-  /** Both resolve when the device has the change. */
+  /** Both resolve when the device has the change. A record with the id of another takes its place. */
   add(record: TrackedQuery): Promise<void>;
   remove(id: string): Promise<void>;
 }
@@ -24,6 +26,8 @@ interface OutboxOptions {
   client: AccountClient;
   records: WriteRecords;
   newId(): string;
+  /** A campaign as the backend has it now; nothing if it is gone. Rejects when the backend can't be reached. */
+  newest(campaignId: number): Promise<FullCampaignFragment | null>;
   /** Digests are asynchronous, and a write must take its place at once: a deck gets its hash when it is sent. */
   hashDeck(content: unknown): Promise<string>;
   /** The backend will never take this write, and its effect is gone from the screens. */
@@ -39,16 +43,23 @@ interface Write {
   name: MutationName;
   variables: Fields;
   optimisticResponse: Fields;
+  /** The values that the change started from; nothing for a write that replaces whatever is there. */
+  from?: Fields;
+  isSent?: boolean;
   stored: Promise<void>;
 }
 
 /** After five attempts without an answer. */
 const PAUSE = 5000;
+/** After the first attempt of a merged write, whose next one must start from the newest values. */
+const SHORT_PAUSE = 300;
 /** Laying more waiting writes than this over the cache anew for every answer would make a long replay crawl. */
 const FEW = 8;
 const CATCH_UP = 2000;
 
 const mutationOf = ({ name }: Pick<Write, 'name'>) => optimisticUpdates[name] as unknown as TrackedMutation<Fields>;
+
+const isChange = (write: Write): write is Write & Change => write.from !== undefined;
 
 /**
  * The writes of one account on their way. Each shows at once, is stored before it is sent, and holds back the later
@@ -74,15 +85,22 @@ export class Outbox {
     this.confirm(() => {}, true);
   }
 
-  /** Resolves when the write is stored. */
-  write<N extends MutationName>(name: N, given: MutationVariables<N>, optimisticResponse: Fields = {}): Promise<void> {
-    const { cache, records, newId } = this.options;
-    const variablesJSON = JSON.stringify(given);
-    const id = newId();
-    const contextJSON = JSON.stringify({ userId: cache.userId, optimisticResponse });
-    const stored = records.add({ id, name, variablesJSON, contextJSON });
+  /**
+   * Resolves when the write is stored. With `from`, the values that it started from, only its change is written: what
+   * others have entered meanwhile stays.
+   */
+  write<N extends MutationName>(
+    name: N,
+    given: MutationVariables<N>,
+    optimisticResponse: Fields = {},
+    from?: Partial<MutationVariables<N>>,
+  ): Promise<void> {
+    const { cache, newId } = this.options;
     // Through its text, so that it shows now what it will show after a restart.
-    const write = { id, name, variables: JSON.parse(variablesJSON), optimisticResponse, stored };
+    const { variables, ...context } = JSON.parse(JSON.stringify({ variables: given, optimisticResponse, from }));
+    const write: Write = { id: newId(), name, variables, ...context, stored: Promise.resolve() };
+    const stored = this.store(write);
+    write.stored = stored;
     this.enqueue(write);
     cache.overlay(() => this.show(write));
     // After a restart it shows only on top of its rows, which may have come a moment ago.
@@ -150,13 +168,20 @@ export class Outbox {
     for (const { id } of this.writes) void this.options.records.remove(id);
   }
 
+  private store({ id, name, variables, optimisticResponse, from, isSent }: Write): Promise<void> {
+    const { cache, records } = this.options;
+    const contextJSON = JSON.stringify({ userId: cache.userId, optimisticResponse, from, isSent });
+    return records.add({ id, name, variablesJSON: JSON.stringify(variables), contextJSON });
+  }
+
   private readRecord({ id, name, variablesJSON, contextJSON }: TrackedQuery): Write | undefined {
     try {
-      const { userId = this.options.cache.userId, optimisticResponse = {} } = JSON.parse(contextJSON);
+      const { userId = this.options.cache.userId, optimisticResponse = {}, from, isSent } = JSON.parse(contextJSON);
       if (userId !== this.options.cache.userId) return undefined;
       const variables: unknown = JSON.parse(variablesJSON);
       if (Object.hasOwn(optimisticUpdates, name) && isRecord(variables)) {
-        return { id, name: name as MutationName, variables, optimisticResponse, stored: Promise.resolve() };
+        const stored = Promise.resolve();
+        return { id, name: name as MutationName, variables, optimisticResponse, from, isSent, stored };
       }
     } catch (error) {
       console.error('A waiting write can not be read', error);
@@ -166,7 +191,10 @@ export class Outbox {
   }
 
   private show(write: Write) {
-    mutationOf(write).update?.(this.options.cache, write.variables, write.optimisticResponse);
+    const { cache } = this.options;
+    const { merging, update } = mutationOf(write);
+    const change = isChange(write) && merging;
+    update?.(cache, change ? mergedInCache(change, cache, write) : write.variables, write.optimisticResponse);
   }
 
   private enqueue(write: Write) {
@@ -181,35 +209,51 @@ export class Outbox {
     this.lines.set(key, line);
     for (let write = line.shift(); write && !this.isEnded; write = line.shift()) {
       await write.stored;
-      while (!this.isEnded && !(this.isOpen && (await this.send(write)))) await this.sleep();
+      let pause = isChange(write) ? SHORT_PAUSE : PAUSE;
+      while (!this.isEnded && !(this.isOpen && (await this.send(write)))) {
+        await this.sleep(pause);
+        pause = Math.min(2 * pause, PAUSE);
+      }
     }
     this.lines.delete(key);
   }
 
   /** Until the line opens, or for a while when it is open. */
-  private sleep(): Promise<void> {
+  private sleep(pause: number): Promise<void> {
     return new Promise((resolve) => {
       const wake = () => {
         clearTimeout(timer);
         this.sleepers.delete(wake);
         resolve();
       };
-      const timer = this.isOpen ? setTimeout(wake, PAUSE) : undefined;
+      const timer = this.isOpen ? setTimeout(wake, pause) : undefined;
       this.sleepers.add(wake);
       if (this.isEnded) wake();
     });
+  }
+
+  /** Lays the change over the newest values; whether they came. A sum mustn't be sent twice, so it is stored first. */
+  private async rebase(write: Write & Change): Promise<boolean> {
+    const { merging } = mutationOf(write);
+    const campaign = await this.options.newest(write.variables.campaign_id as number).catch(() => undefined);
+    if (campaign === undefined || this.isEnded) return false;
+    if (!merging || !campaign) return true;
+    Object.assign(write, rebased(merging, write, campaign));
+    await this.store(write);
+    return true;
   }
 
   /** Whether an answer came. */
   private async send(write: Write): Promise<boolean> {
     const { cache, client, records, hashDeck, onRefused, onSend } = this.options;
     const { mutation, answer, update } = mutationOf(write);
+    if (isChange(write) && !(await this.rebase(write))) return false;
     const onAnswer = onSend();
     let { variables } = write;
     let row: Fields | null = null;
     try {
       if ('content_hash' in variables) variables = { ...variables, content_hash: await hashDeck(variables.content) };
-      const data = (await client.request(mutation, variables)) as Record<string, Fields | null>;
+      const data = (await client.request(mutation, variables, isChange(write))) as Record<string, Fields | null>;
       row = answer ? (data[answer] ?? null) : {};
     } catch (error) {
       if (!CombinedGraphQLErrors.is(error)) return false;

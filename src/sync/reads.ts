@@ -48,6 +48,8 @@ interface Demand {
   loading: boolean;
   failures: number;
   unsubscribe?: () => void;
+  /** Its news has come without a break since the last whole answer. */
+  live?: boolean;
   retry?: ReturnType<typeof setTimeout>;
 }
 
@@ -99,6 +101,15 @@ export class Reads {
     }
   }
 
+  /** What the backend has now, without the waiting writes. It is asked only if its news wouldn't have told. */
+  async newest<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
+    const { cache, client } = this.options;
+    const { query } = documentsOf(name);
+    const isLive = this.demands.get(keyOf(name, variables))?.live && !this.repair && client.isHeard();
+    const cached = isLive && cache.readQuery({ query, variables: variables as object, optimistic: false });
+    return (cached || (await client.request(query, variables as object))) as QueryData<N>;
+  }
+
   /** Asks as soon as it can, and follows the answer where there is a subscription, until the returned function is called. */
   demand<N extends QueryName>(name: N, variables: QueryVariables<N>): () => void {
     const key = keyOf(name, variables);
@@ -127,7 +138,7 @@ export class Reads {
   setOpen(isOpen: boolean): void {
     if (isOpen === this.isOpen) return;
     this.isOpen = isOpen;
-    clearTimeout(this.repair);
+    this.endRepair();
     for (const demand of this.demands.values()) {
       this.stop(demand);
       demand.failures = 0;
@@ -164,11 +175,11 @@ export class Reads {
     const onData = (data: unknown) => {
       demand.failures = 0;
       this.pushes += 1;
-      if (name === 'getCampaignGuide' && this.recentAnswers.contradict(data as QueryData<typeof name>)) {
-        return this.repairSoon();
-      }
+      const isWritten = name === 'getCampaign' || name === 'getCampaignGuide';
+      if (isWritten && this.recentAnswers.contradict(data as QueryData<typeof name>)) return this.repairSoon();
       this.take(name, variables, data, isFirst);
       isFirst = false;
+      demand.live = true;
     };
     demand.unsubscribe = this.options.client.subscribe(live, variables, onData, () => this.serveLater(demand));
   }
@@ -196,6 +207,7 @@ export class Reads {
     clearTimeout(demand.retry);
     demand.unsubscribe?.();
     demand.unsubscribe = undefined;
+    demand.live = false;
   }
 
   private setLoading(demand: Demand, loading: boolean) {
@@ -205,13 +217,22 @@ export class Reads {
 
   /** A subscription won't send again what it has sent, even if an older answer has replaced that in the cache. */
   private repairSoon() {
-    clearTimeout(this.repair);
+    this.endRepair();
     if (!this.isOpen) return;
-    this.repair = setTimeout(() => {
-      for (const demand of this.demands.values()) {
-        if (!demand.unsubscribe) continue;
-        this.fetch(demand.name, demand.variables as never).catch(() => this.serveLater(demand));
-      }
+    const repair = setTimeout(async () => {
+      const followed = [...this.demands.values()].filter(({ unsubscribe }) => unsubscribe);
+      await Promise.all(
+        followed.map((demand) =>
+          this.fetch(demand.name, demand.variables as never).catch(() => this.serveLater(demand)),
+        ),
+      );
+      if (this.repair === repair) this.repair = undefined;
     }, REPAIR_DELAY);
+    this.repair = repair;
+  }
+
+  private endRepair() {
+    clearTimeout(this.repair);
+    this.repair = undefined;
   }
 }

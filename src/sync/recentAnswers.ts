@@ -1,45 +1,62 @@
 import equal from 'fast-deep-equal';
-import type { GetCampaignGuideQuery } from '@/backend/api.generated';
+import type { FullCampaignFragment, GetCampaignGuideQuery, GetCampaignQuery } from '@/backend/api.generated';
+import type { Fields } from './handlers/rows';
+import { holds, type Merging } from './merging';
+import { optimisticUpdates } from './optimisticUpdates';
 import type { WaitingWrite } from './outbox';
 
 /** How long pushed news may lag behind the answer to a write. */
 const LAG = 3000;
 
 interface Written {
+  /** Only the last write of a key counts. */
+  key: string;
   campaignId: number;
-  id: string;
-  /** Nothing for an answer that was taken back. */
-  input?: { payload: unknown };
+  isIn(told: { guide?: Guide; campaign?: FullCampaignFragment }): boolean;
   time: number;
 }
+type Guide = GetCampaignGuideQuery['campaign_guide'][number];
 
 /**
- * What this device has just written to guides. News that was pushed before a write can arrive after its answer, and
- * bears no sign of its age: taken in, it would ask the player again what they have answered.
+ * What this device has just written. News that was pushed before a write can arrive after its answer, and bears no sign
+ * of its age: taken in, it would ask the player again what they have answered, or hide the note that they have added.
  */
 export class RecentAnswers {
   private written: Written[] = [];
 
   /** The backend has answered this write. */
   note({ name, variables }: WaitingWrite): void {
-    if (name === 'addGuideInput') this.set(variables.campaign_id, variables.id, { payload: variables.payload ?? null });
-    if (name === 'removeGuideInputs') for (const id of [variables.ids].flat()) this.set(variables.campaign_id, id);
+    if (name === 'addGuideInput') this.noteInput(variables.campaign_id, variables.id, variables.payload ?? null);
+    if (name === 'removeGuideInputs')
+      for (const id of [variables.ids].flat()) this.noteInput(variables.campaign_id, id);
+    const { merging } = optimisticUpdates[name] as { merging?: Merging<never> };
+    if (!merging || !('campaign_id' in variables)) return;
+    const investigator = 'investigator' in variables ? variables.investigator : '';
+    this.add({
+      key: `${name} ${variables.campaign_id} ${investigator}`,
+      campaignId: variables.campaign_id,
+      isIn: ({ campaign }) => !campaign || holds(merging, variables as Fields, campaign),
+    });
   }
 
-  /** Then the news is older than a write, or a friend has changed the same answer since. */
-  contradict({ campaign_guide }: GetCampaignGuideQuery): boolean {
-    return campaign_guide.some((guide) =>
-      this.recent().some(({ campaignId, id, input }) => {
-        if (campaignId !== guide.id) return false;
-        const told = guide.guide_inputs.find((each) => each.id === id);
-        return !equal(told && { payload: told.payload }, input);
-      }),
-    );
+  /** Then the news is older than a write, or a friend has changed the same since. */
+  contradict({ campaign_guide = [], campaign_by_pk }: Partial<GetCampaignGuideQuery & GetCampaignQuery>): boolean {
+    const told = [
+      ...campaign_guide.map((guide) => ({ id: guide.id, guide })),
+      ...(campaign_by_pk ? [{ id: campaign_by_pk.id, campaign: campaign_by_pk }] : []),
+    ];
+    return this.recent().some(({ campaignId, isIn }) => told.some((news) => news.id === campaignId && !isIn(news)));
   }
 
-  private set(campaignId: number, id: string, input?: Written['input']) {
-    const others = this.recent().filter((each) => each.campaignId !== campaignId || each.id !== id);
-    this.written = [...others, { campaignId, id, input, time: Date.now() }];
+  private noteInput(campaignId: number, id: string, payload?: unknown) {
+    const isIn: Written['isIn'] = ({ guide }) =>
+      !guide || equal(guide.guide_inputs.find((each) => each.id === id)?.payload, payload);
+    this.add({ key: id, campaignId, isIn });
+  }
+
+  private add(written: Omit<Written, 'time'>) {
+    const others = this.recent().filter(({ key }) => key !== written.key);
+    this.written = [...others, { ...written, time: Date.now() }];
   }
 
   private recent() {

@@ -1,4 +1,5 @@
 import { makeServer } from 'graphql-ws';
+import type { CampaignNotes } from '@/model/campaign';
 import type { Row } from '../../local-backend/graphql/tables';
 import { createServices, memoryDisk } from '../../local-backend/services';
 import type { SeededRandom } from '../guide/random';
@@ -19,8 +20,40 @@ export interface Line {
   alive: boolean;
   online(): boolean;
   expireToken(): void;
-  /** Called as a request leaves; what it returns is told what the backend did, and then that the answer arrived. */
-  onRequest(name: string, variables: Row, user: string): { ran(refused: boolean): void; answered(): void };
+  /** Called as a request leaves; what it returns is told of its arrival, what the backend did, and the answer's arrival. */
+  onRequest(
+    name: string,
+    variables: Row,
+    user: string,
+  ): { arrives(): void; ran(refused: boolean): void; answered(): void };
+}
+
+/** A write that was made from the newest values can still cross another one, but for no longer than this. */
+const CROSSING = 1000;
+
+export const notesIn = (notes: unknown): string[] =>
+  ((notes as CampaignNotes | null)?.sections ?? []).flatMap((section) => section.notes);
+
+/** Follows the notes of all campaigns: whoever writes them must have known what is there. */
+class Notes {
+  /** Those that a write replaced which had crossed theirs. */
+  readonly crossed = new Set<string>();
+  readonly violations: string[] = [];
+  private readonly arrivedAt = new Map<string, number>();
+
+  constructor(private readonly backend: Pick<Backend, 'rows'>) {}
+
+  follow({ campaign_id, campaign_notes }: Row, contextJSON = '{}'): void {
+    const there = notesIn(this.backend.rows('campaign', { id: campaign_id })[0]?.campaignNotes);
+    const written = notesIn(campaign_notes);
+    const from = notesIn(JSON.parse(contextJSON).from?.campaign_notes);
+    for (const note of written) if (!there.includes(note)) this.arrivedAt.set(note, Date.now());
+    for (const note of there.filter((each) => !written.includes(each) && !from.includes(each))) {
+      const age = Date.now() - (this.arrivedAt.get(note) ?? 0);
+      if (age > CROSSING) this.violations.push(`"${note}" was overwritten after ${age} ms`);
+      this.crossed.add(note);
+    }
+  }
 }
 
 export class Backend {
@@ -30,6 +63,7 @@ export class Backend {
   faultFor: ((name: string) => Fault | undefined) | undefined;
   /** How much longer than answers the news of subscriptions takes. */
   newsLag = 0;
+  readonly notes = new Notes(this);
   private readonly disk = memoryDisk();
   services = createServices({ disk: this.disk });
   private readonly sockets = new Map<() => void, Line>();
@@ -81,6 +115,7 @@ export class Backend {
       const user = this.services.tokens.userOf(isStale(authorization) ? undefined : authorization);
       const watcher = user === undefined ? undefined : line.onRequest(operationName, variables, user);
       const run = () => {
+        watcher?.arrives();
         const result = this.services.graphql(body, authorization);
         watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null));
         return JSON.stringify(result);

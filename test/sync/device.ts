@@ -19,6 +19,7 @@ export interface Issued {
   id: string;
   name: string;
   variables: Row;
+  contextJSON: string;
   user: string;
   time: number;
   /** The app was killed while the disk was writing it. Only what the app issues by itself can meet that. */
@@ -193,12 +194,17 @@ export class Device {
   }
 
   private noteRecords() {
-    for (const { id, name, variablesJSON } of getTrackedQueries(this.state)) {
-      if (this.issued.some((write) => write.id === id)) continue;
+    for (const { id, name, variablesJSON, contextJSON } of getTrackedQueries(this.state)) {
+      const known = this.issued.find((write) => write.id === id);
+      // A merged write is stored anew each time before it goes out.
+      if (known && known.contextJSON !== contextJSON)
+        Object.assign(known, { contextJSON, variables: JSON.parse(variablesJSON) });
+      if (known) continue;
       this.issued.push({
         issuedTo: this.connection,
         id,
         name,
+        contextJSON,
         variables: JSON.parse(variablesJSON),
         user: this.user ?? '',
         time: Date.now(),
@@ -222,6 +228,7 @@ export class Device {
     if (write && !this.disk.has(recordKey(write))) this.violations.push(`${name} went out unstored`);
     if (write && write.answeredTo === connection) this.violations.push(`${name} was repeated after its answer`);
     return {
+      arrives: () => name === 'updateCampaignNotes' && this.backend.notes.follow(variables, write?.contextJSON),
       ran: (refused: boolean) => {
         if (!write) return;
         write.outcomes.push(refused ? 'refused' : 'applied');

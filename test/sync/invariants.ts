@@ -3,6 +3,7 @@ import * as api from '@/backend/api.generated';
 import type { Deck } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { StoredCache } from '@/sync/storedCache';
+import { notesIn } from './backend';
 import { type Device, type Issued, keyOf } from './device';
 import type { Players } from './steps';
 import type { World } from './world';
@@ -62,6 +63,7 @@ function checkWaitingShown({ connection, name: device }: Device) {
 }
 
 export function checkAfterStep({ devices, backend }: World): void {
+  expect(backend.notes.violations).toEqual([]);
   for (const device of devices) {
     expect(device.violations).toEqual([]);
     checkWaitingShown(device);
@@ -129,11 +131,16 @@ export function checkAtTheEnd(world: World, players: Players): void {
   ).toEqual([]);
 
   for (const { uuid, serverId } of records) {
-    const { answers, draws, putOut } = players.enteredIn(uuid);
+    const { answers, notes, draws, putOut } = players.enteredIn(uuid);
     if (!serverId || putOut.has('everybody')) continue;
     for (const [step, { user = '', serverId: campaign_id = serverId }] of answers) {
       if (putOut.has(user)) continue;
       expect(backend.rows('guide_input', { campaign_id, step }), `${step} in campaign ${campaign_id}`).toHaveLength(1);
+    }
+
+    for (const [note, { user = '', serverId: id = serverId }] of notes) {
+      if (putOut.has(user) || backend.notes.crossed.has(note)) continue;
+      expect(notesIn(backend.rows('campaign', { id })[0]?.campaignNotes), `notes of campaign ${id}`).toContain(note);
     }
 
     const drawn = devices

@@ -4,7 +4,7 @@ import { campaignActions } from '@/state/campaigns/campaignActions';
 import { uploadActions } from '@/state/campaigns/uploadActions';
 import type { CampaignWriter } from '@/state/campaigns/writer';
 import { deckActions } from '@/state/decks/deckActions';
-import { USERS } from './backend';
+import { notesIn, USERS } from './backend';
 import type { Device } from './device';
 import type { World } from './world';
 
@@ -17,6 +17,8 @@ interface Entered {
    * an upload unfinished and another uploads the same campaign, each has a row of it to play in.
    */
   answers: Map<string, { user?: string; serverId?: number }>;
+  /** The same of notes in the log. */
+  notes: Map<string, { user?: string; serverId?: number }>;
   /** Before the upload. */
   draws: number;
   /** Whoever has left or been put out may have lost waiting writes and decks by right. */
@@ -49,7 +51,12 @@ export class Players {
   constructor(private readonly world: World) {}
 
   enteredIn(campaignId: string): Entered {
-    const entered = this.entered.get(campaignId) ?? { answers: new Map(), draws: 0, putOut: new Set() };
+    const entered = this.entered.get(campaignId) ?? {
+      answers: new Map(),
+      notes: new Map(),
+      draws: 0,
+      putOut: new Set(),
+    };
     this.entered.set(campaignId, entered);
     return entered;
   }
@@ -137,6 +144,8 @@ export class Players {
     rename: [2, ({ writer }: Turn) => void writer.set('name', `Name ${this.count}`)],
     achieve: [1, ({ writer }: Turn) => void writer.setCountAchievement('count', this.count)],
     deck: [7, (turn: Turn) => this.playDeck(turn)],
+    note: [3, (turn: Turn) => this.note(turn)],
+    strike: [1, (turn: Turn) => this.strike(turn)],
   } satisfies Record<string, [number, unknown]>;
 
   private answer({ device, id, writer, entered }: Turn) {
@@ -153,10 +162,31 @@ export class Players {
     void writer.undo(device.name);
   }
 
+  /** The device's bag and notes replace the backend's for as long as its upload is unfinished. */
+  private isReplaced({ serverId, campaignId }: CampaignId) {
+    return !!serverId && this.world.devices.some(({ state }) => state.campaigns_2.all[campaignId]?.unfinishedUpload);
+  }
+
+  private note({ device, id, writer, entered }: Turn) {
+    if (this.isReplaced(id)) return;
+    const note = `Note ${this.count}`;
+    entered.notes.set(note, id.serverId ? { user: device.user, serverId: id.serverId } : {});
+    void writer.update('campaignNotes', (notes) => ({
+      sections: [{ title: 'Log', notes: [...notesIn(notes), note] }],
+    }));
+  }
+
+  private strike({ id, writer, entered }: Turn) {
+    if (this.isReplaced(id)) return;
+    void writer.update('campaignNotes', (notes) => {
+      const struck = this.pick(notesIn(notes)) ?? '';
+      entered.notes.delete(struck);
+      return { sections: [{ title: 'Log', notes: notesIn(notes).filter((note) => note !== struck) }] };
+    });
+  }
+
   private draw({ id, writer, entered }: Turn) {
-    // The device's bag replaces the backend's for as long as its upload is unfinished.
-    const holds = ({ state }: Device) => state.campaigns_2.all[id.campaignId]?.unfinishedUpload;
-    if (id.serverId && this.world.devices.some(holds)) return;
+    if (this.isReplaced(id)) return;
     if (!id.serverId) entered.draws += 1;
     void writer.drawToken('draw', ['skull']);
   }

@@ -14,7 +14,8 @@ export const trackedQueries = sliceReducer<TrackedQueriesState>(
   {
     TRACKED_QUERIES_ADD: ({ byId, ids }, { payload }) => ({
       byId: { ...byId, [payload.id]: payload },
-      ids: [...ids, payload.id],
+      // One that is stored again with other contents keeps its place.
+      ids: byId[payload.id] ? ids : [...ids, payload.id],
     }),
     TRACKED_QUERIES_REMOVE: ({ byId, ids }, { payload }) => ({
       byId: without(byId, payload),

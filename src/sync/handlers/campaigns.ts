@@ -3,7 +3,7 @@ import { GetCampaignDocument, GetCampaignGuideDocument, type UploadNewCampaignMu
 import { investigatorFields } from '@/model/campaignFields';
 import { valuesOf } from '@/model/fields';
 import type { StoredCache } from '../storedCache';
-import { latestDecksOf, removeDecks } from './decks';
+import { investigatorDataKey, latestDecksOf, removeDecks } from './decks';
 import {
   campaignKey,
   changeList,
@@ -11,10 +11,9 @@ import {
   type Fields,
   field,
   including,
-  investigatorDataKey,
+  listOf,
   patch,
   put,
-  type RowKey,
   refTo,
   same,
   userKey,
@@ -32,27 +31,36 @@ interface ListedCampaign {
   campaign: Reference | null;
 }
 
-const investigatorKey = ({ campaign_id, investigator }: OfInvestigator): RowKey => ({
-  __typename: 'campaign_investigator',
-  id: `${campaign_id}-${investigator}`,
-});
-
-export function handleAddCampaignInvestigator(cache: StoredCache, of: OfInvestigator): void {
-  const row = put(cache, investigatorKey(of), { investigator: of.investigator });
-  changeList(cache, refTo(cache, campaignKey(of.campaign_id)), 'investigators', including(row));
+/** `id` comes with the answer; until then the row has one that is made up. */
+export function handleAddCampaignInvestigator(cache: StoredCache, of: OfInvestigator, { id }: Fields): void {
+  if (rowsOf(cache, of).length) return;
+  const { campaign_id, investigator } = of;
+  const key = { __typename: 'campaign_investigator', id: id ?? `${campaign_id}-${investigator}` };
+  changeList(
+    cache,
+    refTo(cache, campaignKey(campaign_id)),
+    'investigators',
+    including(put(cache, key, { investigator })),
+  );
 }
 
 export function handleRemoveCampaignInvestigator(cache: StoredCache, of: OfInvestigator): void {
-  const row = refTo(cache, investigatorKey(of));
-  changeList(cache, refTo(cache, campaignKey(of.campaign_id)), 'investigators', excluding([row]));
+  changeList(cache, refTo(cache, campaignKey(of.campaign_id)), 'investigators', excluding(rowsOf(cache, of)));
 }
+
+const rowsOf = (cache: StoredCache, { campaign_id, investigator }: OfInvestigator) =>
+  listOf<Reference>(cache, refTo(cache, campaignKey(campaign_id)), 'investigators').filter(
+    (row) => field(cache, row, 'investigator') === investigator,
+  );
 
 const NO_DATA = valuesOf(investigatorFields, {});
 
 /** Trauma, experience or everything. A first write makes the whole row: a part would make the campaign unreadable. */
 export function handleUpdateInvestigatorData(cache: StoredCache, of: OfInvestigator, fields: Fields): void {
   const { campaign_id, investigator } = of;
-  const key = investigatorDataKey(campaign_id, investigator);
+  const key = fields.id
+    ? { __typename: 'investigator_data', id: fields.id }
+    : investigatorDataKey(cache, campaign_id, investigator);
   // A list of decks brings the row with its trauma alone.
   const lacking = Object.entries({ ...NO_DATA, campaign_id, investigator }).filter(
     ([name]) => field(cache, refTo(cache, key), name) === undefined,

@@ -10,10 +10,10 @@ import {
   type Fields,
   field,
   including,
-  investigatorDataKey,
   listOf,
   patch,
   put,
+  type RowKey,
   refTo,
   same,
   userKey,
@@ -46,6 +46,16 @@ const link = (cache: StoredCache, deck: Reference, name: 'next_deck' | 'previous
 export const latestDecksOf = (cache: StoredCache, campaignId: number): Reference[] =>
   decksOf(listOf(cache, refTo(cache, campaignKey(campaignId)), 'latest_decks'));
 
+/** The backend makes the ids of these rows in a form of its own; one is made up only for a row that isn't known. */
+export function investigatorDataKey(cache: StoredCache, campaignId: number, investigator: string): RowKey {
+  const isOf = (row: Reference) => field(cache, row, 'investigator') === investigator;
+  const listed = listOf<Reference>(cache, refTo(cache, campaignKey(campaignId)), 'investigator_data').find(isOf);
+  // A list of decks may have brought a row that the campaign doesn't list yet.
+  const row =
+    listed ?? field<Reference | null>(cache, latestDecksOf(cache, campaignId).find(isOf), 'investigator_data');
+  return { __typename: 'investigator_data', id: field(cache, row, 'id') ?? `${campaignId} ${investigator}` };
+}
+
 function changeLatest(cache: StoredCache, campaignId: number, ofCampaign: ListChange, ofUser = ofCampaign) {
   const inEntries = (change: ListChange) => (entries: LatestEntry[]) =>
     change(decksOf(entries)).map((deck): LatestEntry => ({ __typename: 'latest_decks', deck }));
@@ -62,7 +72,7 @@ const replacing =
 
 /** What a row needs beyond its own columns to stand in the lists of latest decks. */
 function surroundings(cache: StoredCache, campaignId: number, investigator: string): Fields {
-  const data = refTo(cache, investigatorDataKey(campaignId, investigator));
+  const data = refTo(cache, investigatorDataKey(cache, campaignId, investigator));
   return {
     owner: put(cache, userKey(cache.userId), { handle: field(cache, user(cache), 'handle') ?? null }),
     campaign: refTo(cache, campaignKey(campaignId)),

@@ -29,11 +29,6 @@ export const deckKey = ({ campaign_id, local_uuid, vodarozer_id }: DeckKey): Row
   vodarozer_id: vodarozer_id ?? null,
   local_uuid: local_uuid ?? null,
 });
-/** The backend computes the same id. */
-export const investigatorDataKey = (campaignId: number, investigator: string): RowKey => ({
-  __typename: 'investigator_data',
-  id: `${campaignId} ${investigator}`,
-});
 
 export const refTo = (cache: StoredCache, key: RowKey): Reference => ({
   __ref: cache.identify(key as StoreObject) ?? '',

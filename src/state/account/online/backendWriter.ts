@@ -35,11 +35,13 @@ const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
 export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
   const { userId, outbox, views, decks, deviceResults, onNotLoaded, onUploading } = options;
   const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
-  const set = (field: CampaignField, value: unknown) => {
+  const set = (field: CampaignField, value: unknown, from?: { value: unknown }) => {
     const { write, variable } = campaignColumns[field];
     const variables = { campaign_id, [variable]: value ?? null } as MutationVariables<typeof write>;
-    return outbox.write(write, variables);
+    return outbox.write(write, variables, {}, from && ({ [variable]: from.value ?? null } as never));
   };
+  /** Nothing while the campaign isn't loaded. */
+  const dataOf = (investigator: string) => views.campaign(campaign_id)?.getInvestigatorData(investigator);
   const removeInputs = async (inputs: GuideInput[] = []) => {
     const ids = inputs.map((input) => guideInputToInsert(input, campaign_id).id);
     if (ids.length) await outbox.write('removeGuideInputs', { campaign_id, ids });
@@ -48,10 +50,10 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
 
   // A variable without a value would leave its column as it is, so "none" is always null.
   return {
-    set,
+    set: (field, value) => set(field, value),
     async update(field, change) {
       const campaign = views.campaign(campaign_id);
-      return campaign ? set(field, change(campaign[field])) : onNotLoaded();
+      return campaign ? set(field, change(campaign[field]), { value: campaign[field] }) : onNotLoaded();
     },
 
     async addInvestigator(investigator, deckId) {
@@ -67,18 +69,25 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
       decks.keepOnDevice([campaign_id], investigator);
       return outbox.write('deleteInvestigatorDecks', { campaign_id, investigator, user_id: userId });
     },
-    setInvestigatorTrauma: (investigator, trauma) =>
-      outbox.write('updateInvestigatorTrauma', { campaign_id, investigator, ...traumaColumns(trauma) }),
+    setInvestigatorTrauma(investigator, trauma) {
+      const before = dataOf(investigator);
+      const variables = { campaign_id, investigator, ...traumaColumns(trauma) };
+      return outbox.write('updateInvestigatorTrauma', variables, {}, before && traumaColumns(before));
+    },
     setInvestigatorData(investigator, data) {
       const { storyAssets, addedCards, removedCards, ignoreStoryAssets, availableXp, cardCounts, specialXp } = data;
       const cards = { storyAssets, addedCards, removedCards, ignoreStoryAssets, cardCounts };
       const columns = { ...traumaColumns(data), ...cards, availableXp, specialXp };
       return outbox.write('updateInvestigatorData', { campaign_id, investigator, ...columns });
     },
-    setXp: (investigator, xpType, value) =>
-      xpType === 'spentXp'
-        ? outbox.write('updateSpentXp', { campaign_id, investigator, spent_xp: value })
-        : outbox.write('updateAvailableXp', { campaign_id, investigator, available_xp: value }),
+    setXp(investigator, xpType, value) {
+      const before = dataOf(investigator);
+      const { spentXp: spent_xp = 0, availableXp: available_xp = 0 } = before ?? {};
+      const of = { campaign_id, investigator };
+      return xpType === 'spentXp'
+        ? outbox.write('updateSpentXp', { ...of, spent_xp: value }, {}, before && { spent_xp })
+        : outbox.write('updateAvailableXp', { ...of, available_xp: value }, {}, before && { available_xp });
+    },
 
     setInput(input, scriptVersion) {
       if (views.campaign(campaign_id)?.guideVersion === -1) void set('guideVersion', scriptVersion);

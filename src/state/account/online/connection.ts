@@ -79,6 +79,7 @@ export class Connection {
       client,
       records,
       newId,
+      newest: async (campaign_id) => (await this.reads.newest('getCampaign', { campaign_id })).campaign_by_pk ?? null,
       hashDeck: (deck) => this.hashDeck(deck),
       onSend: () => this.reads.writing(),
       onRefused: () =>

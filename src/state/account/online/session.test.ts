@@ -1,9 +1,10 @@
 import { mergeCampaigns, recordsToStore } from '@/model/backupMerge';
-import type { CampaignFields, CampaignId, GuideInput } from '@/model/campaign';
+import type { CampaignFields, CampaignId, GuideInput, Trauma } from '@/model/campaign';
 import { campaignFields } from '@/model/campaignFields';
 import { getDeckId } from '@/model/deck';
 import { namesOf } from '@/model/fields';
 import type { BackupRecords } from '@/model/readBackup';
+import type { SingleCampaignModel } from '@/model/views';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
@@ -149,6 +150,98 @@ describe('writes', () => {
       expect([uploaded(phone), uploaded(friend)]).toEqual([onDevice(), onDevice()]);
     }
     expect(phone.arrivals).toHaveLength(phone.issued.length);
+  });
+
+  describe('what two players entered while apart comes together', () => {
+    const note = (text: string) => (writer: CampaignWriter) =>
+      writer.update('campaignNotes', ({ sections: [log] = [{ title: 'Log', notes: [] }] }) => ({
+        sections: [{ title: 'Log', notes: [...(log?.notes ?? []), text] }],
+      }));
+    const result = (scenarioCode: string) => (writer: CampaignWriter) =>
+      writer.update('scenarioResults', (all) => [...all, { scenario: 'S', scenarioCode, resolution: 'R' }]);
+    const deal = (code: string) => (writer: CampaignWriter) =>
+      writer.update('weaknessSet', (set) => ({
+        ...set,
+        assignedCards: { ...set.assignedCards, [code]: (set.assignedCards[code] ?? 0) + 1 },
+      }));
+    const earn = (xp: number) => (writer: CampaignWriter) => writer.setXp('01001', 'availableXp', xp);
+    const hurt = (trauma: Trauma) => (writer: CampaignWriter) => writer.setInvestigatorTrauma('01001', trauma);
+
+    test.each<
+      [string, string, ((writer: CampaignWriter) => unknown)[], (campaign?: SingleCampaignModel) => unknown, unknown]
+    >([
+      [
+        'notes',
+        'updateCampaignNotes',
+        [note('Begun'), note('We met a ghoul'), note('The house burned')],
+        (campaign) => campaign?.campaignNotes.sections?.[0]?.notes,
+        ['Begun', 'We met a ghoul', 'The house burned'],
+      ],
+      [
+        'results',
+        'updateCampaignScenarioResults',
+        [result('a'), result('b'), result('c')],
+        (campaign) => campaign?.scenarioResults.map(({ scenarioCode }) => scenarioCode),
+        ['a', 'b', 'c'],
+      ],
+      [
+        'dealt weaknesses',
+        'updateWeaknessSet',
+        [deal('1'), deal('1'), deal('1')],
+        (campaign) => campaign?.weaknessSet.assignedCards,
+        { '1': 3 },
+      ],
+      [
+        'earned experience',
+        'updateAvailableXp',
+        [earn(2), earn(5), earn(6)],
+        (campaign) => campaign?.getInvestigatorData('01001').availableXp,
+        9,
+      ],
+      [
+        'trauma',
+        'updateInvestigatorTrauma',
+        [hurt({ physical: 1 }), hurt({ physical: 1, mental: 2 }), hurt({ physical: 1, killed: true })],
+        (campaign) => campaign?.getInvestigatorData('01001'),
+        expect.objectContaining({ physical: 1, mental: 2, killed: true }),
+      ],
+    ])('%s, also after lost answers and a restart', async (_, operation, [before, friends, own], read, expected) => {
+      const [id] = await world.sharedCampaign();
+      before?.(phone.writer(id));
+      await world.pass(10_000);
+      for (const device of [phone, friend]) device.setOnline(false);
+      own?.(phone.writer(id));
+      friends?.(friend.writer(id));
+      await world.pass(1000);
+      friend.setOnline(true);
+      await world.pass(10_000);
+
+      world.backend.faultFor = (name) => (name === operation ? 'lost answer' : undefined);
+      phone.setOnline(true);
+      await world.pass(3000);
+      await world.restart(phone);
+      await world.pass(3000);
+      world.backend.faultFor = undefined;
+      await world.pass(30_000);
+      for (const device of [phone, friend]) expect(read(views(device)?.campaign(id.serverId))).toEqual(expected);
+    });
+
+    test('of a write that an earlier version of the app left behind, all is sent as it is', async () => {
+      const [id] = await world.sharedCampaign();
+      phone.setOnline(false);
+      const payload = {
+        id: 'old',
+        name: 'updateCampaignNotes',
+        variablesJSON: JSON.stringify({ campaign_id: id.serverId, campaign_notes: { sections: [] } }),
+        contextJSON: '{}',
+      };
+      phone.dispatch({ type: 'TRACKED_QUERIES_ADD', payload });
+      await world.pass(200);
+      await world.restart(phone);
+      phone.setOnline(true);
+      await world.pass(10_000);
+      expect(world.backend.rows('campaign', { id: id.serverId })).toMatchObject([{ campaignNotes: { sections: [] } }]);
+    });
   });
 
   test("waiting writes are their author's: they stay while another user is signed in, and none is taken without a user", async () => {
