@@ -22,9 +22,16 @@ export interface Services {
   addUser(id: string, handle?: string): void;
 }
 
-export function createServices({ rows = {}, disk }: { rows?: State; disk?: Disk } = {}): Services {
+interface ServicesOptions {
+  rows?: State;
+  disk?: Disk;
+  /** Plays a backend with other habits, which keeps to the same protocol. */
+  isStrict?: boolean;
+}
+
+export function createServices({ rows = {}, disk, isStrict = false }: ServicesOptions = {}): Services {
   const data = new DataFile(disk);
-  const engine = new Engine(rows, data);
+  const engine = new Engine(rows, data, isStrict);
   const tokens = new Tokens(data.section('signingKey', newSecret).value);
   const accounts = new Accounts(data, engine, tokens);
   return {
@@ -32,7 +39,7 @@ export function createServices({ rows = {}, disk }: { rows?: State; disk?: Disk 
     engine,
     tokens,
     accounts,
-    functions: new Functions(engine, tokens, accounts),
+    functions: new Functions(engine, tokens, accounts, isStrict),
     website: new Website(data),
     graphql: graphqlAnswers(engine, tokens),
     socketOptions: subscriptionOptions(engine, tokens),

@@ -6,6 +6,7 @@ export interface Call {
   rows: AllRows;
   user: string;
   data: Row;
+  isStrict: boolean;
 }
 
 export type BackendFunction = (call: Call) => object | undefined;

@@ -40,11 +40,11 @@ export function markDeleted(rows: AllRows, { id }: Row) {
 
 export const campaignFunctions: Record<string, BackendFunction> = {
   'campaign-create'(call) {
-    const { rows, user, data } = call;
+    const { rows, user, data, isStrict } = call;
+    const [known] = rows.find('campaign', { owner_id: user, uuid: text(data.campaignId), deleted: false });
+    if (known && isStrict) throw new Refusal('This campaign exists already.');
     // A repeat after a lost answer gets the same rows.
-    const campaign =
-      rows.find('campaign', { owner_id: user, uuid: text(data.campaignId), deleted: false })[0] ??
-      (data.linked ? addPair(call, data.linked as Row) : addCampaign(call, data.campaignId));
+    const campaign = known ?? (data.linked ? addPair(call, data.linked as Row) : addCampaign(call, data.campaignId));
     const { id, link_a_campaign_id: campaignIdA, link_b_campaign_id: campaignIdB } = campaign;
     return campaignIdA ? { campaignId: id, campaignIdA, campaignIdB } : { campaignId: id };
   },

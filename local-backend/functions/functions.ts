@@ -15,6 +15,7 @@ export class Functions {
     private engine: Engine,
     private tokens: Tokens,
     private accounts: Accounts,
+    private isStrict = false,
   ) {}
 
   /** The result, or `error` for a refusal, which changes nothing. Throws a `TokenError` without a good token. */
@@ -27,7 +28,7 @@ export class Functions {
       const result = this.engine.administer((rows) => {
         // A token outlives the deletion of its account, which may be asked for again after a lost answer.
         if (name !== 'social-deleteAccount') existingUser(rows, user);
-        return run({ rows, user, data: data as Row });
+        return run({ rows, user, data: data as Row, isStrict: this.isStrict });
       });
       if (name === 'social-deleteAccount') this.accounts.remove(user);
       return { ...result };

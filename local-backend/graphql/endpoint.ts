@@ -1,6 +1,6 @@
 import { promisify } from 'node:util';
 import { gzip, type ZlibOptions } from 'node:zlib';
-import { type ExecutionArgs, type ExecutionResult, GraphQLError, parse } from 'graphql';
+import { type DocumentNode, type ExecutionArgs, type ExecutionResult, GraphQLError, parse } from 'graphql';
 import type { ServerOptions } from 'graphql-ws';
 import { JSON_HEADERS, jsonOf, type Service } from '../http';
 import { TokenError, type Tokens } from '../tokens';
@@ -14,6 +14,17 @@ export type AnswerGraphql = (body: string, authorization: string | undefined, or
 
 const NO_ORIGIN = 'http://localhost';
 
+const parsed = new Map<string, DocumentNode>();
+const MOST_PARSED = 200;
+
+/** The app has a fixed set of documents, and checking one costs more than running it. */
+function documentOf(text: string): DocumentNode {
+  const document = parsed.get(text) ?? parse(text);
+  if (parsed.size >= MOST_PARSED) parsed.clear();
+  parsed.set(text, document);
+  return document;
+}
+
 const refusedToken = ({ message }: TokenError) => new GraphQLError(message, { extensions: { code: 'invalid-jwt' } });
 
 export const graphqlAnswers =
@@ -23,7 +34,7 @@ export const graphqlAnswers =
       const { query, variables, operationName } = jsonOf(body) as Omit<Request, 'document'> & { query?: unknown };
       const user = tokens.userOf(authorization);
       if (typeof variables !== 'object' && variables !== undefined) throw new GraphQLError('Variables are no object');
-      return engine.run({ document: parse(String(query)), variables, operationName, user, origin });
+      return engine.run({ document: documentOf(String(query)), variables, operationName, user, origin });
     } catch (error) {
       if (error instanceof TokenError) return { errors: [refusedToken(error)] };
       if (error instanceof GraphQLError) return { errors: [error] };
@@ -86,7 +97,7 @@ export function subscriptionOptions(engine: Engine, tokens: Tokens): ServerOptio
         .host;
       return {
         schema: engine.schema,
-        document: parse(query),
+        document: documentOf(query),
         variableValues: variables,
         operationName,
         contextValue: { user: users.get(connection), origin: host ? `http://${host}` : NO_ORIGIN },

@@ -11,6 +11,7 @@ import { DataFile, type Section } from '../dataFile';
 import { mayChange, mayFollow, mayInsertOrDelete, mayRead, mayWrite } from './permissions';
 import { schemaText } from './schema';
 import { byColumns, type Follow, matches, type State, Store, type Where } from './store';
+import { checkColumns, strictId } from './strict';
 import { type Find, GUIDE_WRITTEN_AT, KEPT_TABLES, type Row, type Rows, tables } from './tables';
 import { type Changes, update, withDatabaseJson } from './updates';
 
@@ -70,6 +71,7 @@ const MUTATION = /^(insert|update|delete)_(.+?)(_one|_by_pk)?$/;
 /** Runs GraphQL documents on rows in memory. Everything is synchronous, so requests never mix. */
 export class Engine {
   readonly schema = buildSchema(schemaText());
+  private readonly valid = new WeakSet<DocumentNode>();
   private store: Store;
   private listeners = new Set<() => void>();
   private lastId = 0;
@@ -80,6 +82,8 @@ export class Engine {
   constructor(
     private seed: State,
     data = new DataFile(),
+    /** Allows less, and names rows differently. */
+    private readonly isStrict = false,
   ) {
     this.kept = data.section('tables', () => ({ rows: {}, lastId: lastIdIn(seed) }));
     this.store = new Store({ ...seed, ...this.kept.value.rows });
@@ -125,8 +129,9 @@ export class Engine {
 
   /** Answers a document; a mutation with any error changes nothing. */
   run({ document, variables, operationName, user, origin }: Request): ExecutionResult {
-    const invalid = validate(this.schema, document);
+    const invalid = this.valid.has(document) ? [] : validate(this.schema, document);
     if (invalid.length) return { errors: invalid };
+    this.valid.add(document);
     const before = this.store.state;
     const context: Context = { user, origin, now: this.nextTime(), pending: [] };
     // Resolvers never wait, so neither does the answer.
@@ -211,7 +216,10 @@ export class Engine {
     }
     const table = tables[parentType.name];
     const compute = table?.computed[fieldName];
-    if (compute) return compute(source, context.origin);
+    if (compute) {
+      const value = compute(source, context.origin);
+      return this.isStrict && fieldName === 'id' && value ? strictId(value) : value;
+    }
     const name = fieldName.replace(/_aggregate$/, '');
     const relation = table?.relations[name];
     if (!relation) return source[fieldName] ?? null;
@@ -248,6 +256,14 @@ export class Engine {
     const rows = this.select(table, candidates, args, context).filter((row) =>
       mayWrite(table, row, context.user, this.store.find),
     );
+    if (verb === 'update' && this.isStrict) {
+      const { where: _, pk_columns, ...changes } = args;
+      checkColumns(
+        table,
+        'updated',
+        Object.values(changes).flatMap((columns) => Object.keys(columns ?? {})),
+      );
+    }
     if (verb === 'update') return answer(rows.map((row) => this.put(table, row, update(row, args), context)));
     // The answer may follow relations of the deleted rows, so they go when it is complete.
     context.pending.push(() => this.delete(table, rows, context));
@@ -257,6 +273,14 @@ export class Engine {
   private insert(table: string, object: Row, conflict: Conflict | undefined, context: Context): Row {
     const { relations = {}, keys = {}, defaults, counted } = tables[table] ?? {};
     const given = Object.entries(object);
+    if (this.isStrict && !context.trusted) {
+      checkColumns(
+        table,
+        'inserted',
+        given.flatMap(([name]) => (relations[name] ? [] : name)),
+      );
+      checkColumns(table, 'updated', conflict?.update_columns ?? []);
+    }
     const values: Row = { ...defaults, ...Object.fromEntries(given.filter(([name]) => !relations[name])) };
     // Before the keys are looked at, whose clash would tell a stranger what is there.
     const madeUpId = counted && values.id !== undefined;

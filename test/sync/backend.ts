@@ -1,7 +1,8 @@
 import { makeServer } from 'graphql-ws';
 import type { CampaignNotes } from '@/model/campaign';
+import type { State } from '../../local-backend/graphql/store';
 import type { Row } from '../../local-backend/graphql/tables';
-import { createServices, memoryDisk } from '../../local-backend/services';
+import { createServices, memoryDisk, type Services } from '../../local-backend/services';
 import type { SeededRandom } from '../guide/random';
 
 /** The local backend in this process, behind a network that can lose, delay and refuse. Timers must be fake. */
@@ -20,12 +21,12 @@ export interface Line {
   alive: boolean;
   online(): boolean;
   expireToken(): void;
-  /** Called as a request leaves; what it returns is told of its arrival, what the backend did, and the answer's arrival. */
+  /** Called as a request leaves; what it returns is told what the backend did, and then that the answer arrived. */
   onRequest(
     name: string,
     variables: Row,
     user: string,
-  ): { arrives(): void; ran(refused: boolean): void; answered(): void };
+  ): { ran(refused: boolean, before: State): void; answered(): void };
 }
 
 /** A write that was made from the newest values can still cross another one, but for no longer than this. */
@@ -41,10 +42,8 @@ class Notes {
   readonly violations: string[] = [];
   private readonly arrivedAt = new Map<string, number>();
 
-  constructor(private readonly backend: Pick<Backend, 'rows'>) {}
-
-  follow({ campaign_id, campaign_notes }: Row, contextJSON = '{}'): void {
-    const there = notesIn(this.backend.rows('campaign', { id: campaign_id })[0]?.campaignNotes);
+  follow({ campaign_id, campaign_notes }: Row, before: State, contextJSON = '{}'): void {
+    const there = notesIn(before.campaign?.find(({ id }) => id === campaign_id)?.campaignNotes);
     const written = notesIn(campaign_notes);
     const from = notesIn(JSON.parse(contextJSON).from?.campaign_notes);
     for (const note of written) if (!there.includes(note)) this.arrivedAt.set(note, Date.now());
@@ -63,12 +62,16 @@ export class Backend {
   faultFor: ((name: string) => Fault | undefined) | undefined;
   /** How much longer than answers the news of subscriptions takes. */
   newsLag = 0;
-  readonly notes = new Notes(this);
+  readonly notes = new Notes();
   private readonly disk = memoryDisk();
-  services = createServices({ disk: this.disk });
+  services: Services;
   private readonly sockets = new Map<() => void, Line>();
 
-  constructor(private readonly random: SeededRandom) {
+  constructor(
+    private readonly random: SeededRandom,
+    private readonly isStrict: boolean,
+  ) {
+    this.services = this.start();
     for (const user of USERS) this.services.addUser(user, user);
   }
 
@@ -85,7 +88,11 @@ export class Backend {
 
   restart(): void {
     this.cutSockets();
-    this.services = createServices({ disk: this.disk });
+    this.services = this.start();
+  }
+
+  private start() {
+    return createServices({ disk: this.disk, isStrict: this.isStrict });
   }
 
   cutSockets(of?: Line): void {
@@ -115,9 +122,9 @@ export class Backend {
       const user = this.services.tokens.userOf(isStale(authorization) ? undefined : authorization);
       const watcher = user === undefined ? undefined : line.onRequest(operationName, variables, user);
       const run = () => {
-        watcher?.arrives();
+        const before = this.services.engine.state;
         const result = this.services.graphql(body, authorization);
-        watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null));
+        watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null), before);
         return JSON.stringify(result);
       };
       const text = await this.carry(line, operationName, run, () => !!init.signal?.aborted);

@@ -11,6 +11,7 @@ import { createAppStore } from '@/state/store/createStore';
 import { getTrackedQueries } from '@/state/store/trackedQueriesSlice';
 import type { Account } from '@/sync/account';
 import { type MutationName, optimisticUpdates } from '@/sync/optimisticUpdates';
+import type { State } from '../../local-backend/graphql/store';
 import type { Row } from '../../local-backend/graphql/tables';
 import { type Backend, type Line, never, STALE_TOKEN, sleep } from './backend';
 
@@ -228,8 +229,9 @@ export class Device {
     if (write && !this.disk.has(recordKey(write))) this.violations.push(`${name} went out unstored`);
     if (write && write.answeredTo === connection) this.violations.push(`${name} was repeated after its answer`);
     return {
-      arrives: () => name === 'updateCampaignNotes' && this.backend.notes.follow(variables, write?.contextJSON),
-      ran: (refused: boolean) => {
+      ran: (refused: boolean, before: State) => {
+        if (name === 'updateCampaignNotes' && !refused)
+          this.backend.notes.follow(variables, before, write?.contextJSON);
         if (!write) return;
         write.outcomes.push(refused ? 'refused' : 'applied');
         write.withoutAccess ||= !this.backend.isMember(user, variables.campaign_id);

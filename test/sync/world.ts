@@ -9,7 +9,10 @@ import { Device } from './device';
 
 const NO_WEAKNESSES = { packCodes: [], assignedCards: {} };
 
-/** Two devices of Ann and one of her friend Bob around one backend, on a clock of their own. */
+/**
+ * Two devices of Ann and one of her friend Bob around one backend, on a clock of their own. With an even seed the backend
+ * is the strict one.
+ */
 export class World {
   readonly random: SeededRandom;
   readonly backend: Backend;
@@ -20,7 +23,7 @@ export class World {
     const waits = new SeededRandom(-seed);
     Math.random = () => waits.next();
     this.random = new SeededRandom(seed);
-    this.backend = new Backend(this.random);
+    this.backend = new Backend(this.random, seed % 2 === 0);
     const device = (name: string, user: string) => new Device(name, user, this.backend);
     this.devices = [device('phone', 'ann'), device('tablet', 'ann'), device('friend', 'bob')];
   }

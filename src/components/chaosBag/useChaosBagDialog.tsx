@@ -47,7 +47,9 @@ export function useChaosBagDialog(
     setVisible(false);
     open();
   };
-  const edit = closing(() => showEditChaosBag(componentId, chaosBag, cycleCode, (bag) => writer.update('chaosBag', () => bag)));
+  const edit = closing(() =>
+    showEditChaosBag(componentId, chaosBag, cycleCode, (bag) => writer.update('chaosBag', () => bag)),
+  );
   const draw = closing(() =>
     guided
       ? showGuideDrawChaosBag(componentId, campaignId, codes, scenarioId, standalone)

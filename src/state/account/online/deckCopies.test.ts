@@ -16,8 +16,9 @@ let world: World;
 let phone: Device;
 let tablet: Device;
 let friend: Device;
-beforeEach(async () => {
-  world = await new World().start();
+beforeEach(async ({ task }) => {
+  // Half of the tests meet the strict backend.
+  world = await new World(task.name.length).start();
   [phone, tablet, friend] = world.devices;
 });
 afterEach(() => world.end());

@@ -1,5 +1,5 @@
 import { mergeCampaigns, recordsToStore } from '@/model/backupMerge';
-import type { CampaignFields, CampaignId, GuideInput, Trauma } from '@/model/campaign';
+import type { BaseTraumaAndCardData, CampaignFields, CampaignId, GuideInput, Trauma } from '@/model/campaign';
 import { campaignFields } from '@/model/campaignFields';
 import { getDeckId } from '@/model/deck';
 import { namesOf } from '@/model/fields';
@@ -21,8 +21,9 @@ let world: World;
 let phone: Device;
 let tablet: Device;
 let friend: Device;
-beforeEach(async () => {
-  world = await new World().start();
+beforeEach(async ({ task }) => {
+  // Half of the tests meet the strict backend.
+  world = await new World(task.name.length).start();
   [phone, tablet, friend] = world.devices;
 });
 afterEach(() => world.end());
@@ -405,8 +406,15 @@ describe('upload', () => {
     expect(steps(id)).toEqual(['b', 'a', 'c']);
   });
 
-  test('every field goes along', async () => {
-    const local = world.newCampaign(phone);
+  test('everything that the device has goes along', async () => {
+    const standaloneId = { campaignId: 'side', scenarioId: 'night' };
+    const party = {
+      name: 'Night',
+      deckIds: [],
+      investigatorIds: ['01002'],
+      weaknessSet: { packCodes: [], assignedCards: {} },
+    };
+    const local = phone.dispatch(campaignActions.newStandalone({ ...party, standaloneId }));
     const values: Required<CampaignFields> = {
       name: 'Dusk',
       archived: true,
@@ -419,10 +427,63 @@ describe('upload', () => {
       scenarioResults: [{ scenario: 'S', scenarioCode: 's', resolution: 'R', xp: 2 }],
       tarotReading: { cards: { s: 'fool' }, inverted: {} },
     };
-    for (const field of namesOf(campaignFields)) void phone.writer(local).set(field, values[field]);
+    const data: Required<BaseTraumaAndCardData> = {
+      physical: 1,
+      mental: 2,
+      killed: true,
+      insane: true,
+      availableXp: 3,
+      specialXp: { a: 1 },
+      storyAssets: ['1'],
+      ignoreStoryAssets: ['1'],
+      cardCounts: { '1': 2 },
+      addedCards: ['2'],
+      removedCards: ['3'],
+    };
+    const writer = phone.writer(local);
+    for (const field of namesOf(campaignFields)) void writer.set(field, values[field]);
+    void writer.setInvestigatorData('01002', data);
+    void writer.setXp('01002', 'spentXp', 4);
+    void writer.setBlessCurse(2, 1);
+    void writer.sealTokens([{ id: 'x', icon: 'curse' }]);
+    void writer.setTarot('judgement');
+    void writer.setDifficultyOverride('easy');
+    for (const token of ['skull', '0'] as const) void writer.drawToken('draw', [token]);
+    const bag = phone.state.campaigns_2.chaosBagResults[local.campaignId];
+    expect(bag?.history).toHaveLength(1);
+
     const { serverId } = await world.upload(phone, local);
-    expect(views(phone)?.campaign(serverId)).toMatchObject(values);
+    expect(views(phone)?.campaign(serverId)).toMatchObject({
+      ...values,
+      standaloneId,
+      investigators: ['01002'],
+      investigatorData: { '01002': { ...data, spentXp: 4 } },
+    });
+    expect(views(phone)?.chaosBagResults(serverId)).toEqual(bag);
     expect(phone.campaigns()).toMatchObject([{ name: 'Dusk', archived: true }]);
+  });
+
+  test('what left the campaign after an upload that failed at its end is gone when it goes on', async () => {
+    const decks = [await world.newDeck(phone, '01001'), await world.newDeck(phone, '01003')].map(getDeckId);
+    const local = world.newCampaign(phone, decks);
+    const writer = phone.writer(local);
+    void writer.addInvestigator('01002');
+    void writer.setBinaryAchievement('won', true);
+    world.backend.faultFor = (name) => (name === 'insertNewDeck' ? 'lost answer' : undefined);
+    await expect(world.upload(phone, local)).rejects.toThrow();
+
+    void writer.removeInvestigator('01002');
+    void writer.removeInvestigator('01003', decks[1]);
+    void writer.removeInvestigator('01003');
+    void writer.setBinaryAchievement('won', false);
+    void writer.set('name', 'Changed');
+    world.backend.faultFor = undefined;
+    const { serverId } = await world.upload(phone, local);
+    await world.pass(5000);
+    expect(views(phone)?.campaign(serverId)).toMatchObject({ name: 'Changed', investigators: ['01001'] });
+    expect(views(phone)?.guide(serverId)?.binaryAchievement('won')).toBe(false);
+    expect(world.backend.rows('campaign_deck').map(({ investigator }) => investigator)).toEqual(['01001']);
+    expect(world.backend.rows('campaign')).toHaveLength(1);
   });
 
   test.each(['uploadChaosBagResults', 'uploadNewCampaign', 'insertNewDeck'])(

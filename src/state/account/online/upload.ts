@@ -58,8 +58,7 @@ function investigatorRows(campaign: Campaign, campaign_id: number): api.Investig
   });
 }
 
-/** All but `archived`, which goes by its own write: the upload's mutation has no variable for it. */
-type UploadedFields = Pick<api.UploadNewCampaignMutationVariables, Exclude<CampaignField, 'archived'>>;
+type UploadedFields = Pick<api.UploadNewCampaignMutationVariables, CampaignField>;
 
 /** Everything that the device has of one campaign, as the backend takes it. */
 function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }: Part) {
@@ -67,7 +66,7 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
   if (!campaign) throw new Refusal(translate`Something went wrong`);
   const results = campaigns_2.chaosBagResults[campaignId] ?? NEW_CHAOS_BAG_RESULTS;
   const { inputs = [], achievements = [] } = (campaign.guided && guides.all[campaignId]) || {};
-  const bag: api.UploadChaosBagResultsMutationVariables = {
+  const bag: Required<api.UploadChaosBagResultsMutationVariables> = {
     id: serverId,
     bless: results.blessTokens ?? 0,
     curse: results.curseTokens ?? 0,
@@ -76,8 +75,9 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
     totalDrawn: results.totalDrawnTokens,
     tarot: results.tarot ?? null,
     difficulty: results.difficulty ?? null,
+    history: results.history ?? [],
   };
-  const { archived, difficulty = null, ...others } = valuesOf(campaignFields, campaign);
+  const { difficulty = null, ...others } = valuesOf(campaignFields, campaign);
   const together: Required<UploadedFields> = { ...others, difficulty };
   const fields = {
     ...together,
@@ -92,7 +92,7 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
       investigator,
     })),
   } satisfies Required<api.UploadNewCampaignMutationVariables>;
-  return { bag, archived, fields, deckIds: campaign.deckIds ?? [] };
+  return { bag, fields, deckIds: campaign.deckIds ?? [] };
 }
 type Contents = ReturnType<typeof contentsOf>;
 
@@ -132,7 +132,6 @@ async function uploadContents(connection: Uplink, part: Part, contents: Contents
   await remember(connection, part, sent === undefined || sent === digest ? digest : SEVERAL);
   if (arrived) await removeEarlierAttempt(connection, campaign_id, contents);
   const bag = (await client.request(api.UploadChaosBagResultsDocument, contents.bag)).update_chaos_bag_result_by_pk;
-  await client.request(api.UpdateCampaignArchivedDocument, { campaign_id, archived: contents.archived });
   const campaign = bag && (await client.request(api.UploadNewCampaignDocument, contents.fields)).update_campaign_by_pk;
   if (!campaign) throw new Refusal(translate`Something went wrong`);
   connection.confirm(() => {
@@ -149,12 +148,8 @@ function remember({ store, userId, saveStore }: Uplink, { campaignId, serverId }
   return saveStore();
 }
 
-async function createRows(connection: Uplink, { uuid, guided = false, linkUuid }: Campaign): Promise<Part[]> {
-  const ids = await connection.call('campaign-create', {
-    campaignId: uuid,
-    guided,
-    ...(linkUuid && { linked: linkUuid }),
-  });
+/** A campaign's row, and those of its halves, as the backend's function names them. */
+function partsOf({ uuid, linkUuid }: Campaign, ids: Partial<FunctionResult<'campaign-create'>>): Part[] {
   const halves = [
     { campaignId: linkUuid?.campaignIdA, serverId: ids.campaignIdA },
     { campaignId: linkUuid?.campaignIdB, serverId: ids.campaignIdB },
@@ -162,6 +157,37 @@ async function createRows(connection: Uplink, { uuid, guided = false, linkUuid }
   const parts = [...(linkUuid ? halves : []), { campaignId: uuid, serverId: ids.campaignId }];
   if (parts.some(({ serverId }) => serverId === undefined)) throw new Refusal(translate`Something went wrong`);
   return parts as Part[];
+}
+
+/** The rows of an attempt that was broken off: the backend may make others for a second call, or refuse it. */
+async function begunRows({ store, reads, userId }: Uplink, campaign: Campaign): Promise<Part[] | undefined> {
+  const begun = (uuid?: string) => {
+    const upload = uuid && store.getState().campaigns_2.all[uuid]?.unfinishedUpload;
+    return upload && upload.userId === userId ? upload.serverId : undefined;
+  };
+  const { uuid, linkUuid } = campaign;
+  const campaignId = begun(uuid);
+  if (campaignId) {
+    const row = (await reads.fetch('getCampaign', { campaign_id: campaignId })).campaign_by_pk;
+    const ids = { campaignId, campaignIdA: begun(linkUuid?.campaignIdA), campaignIdB: begun(linkUuid?.campaignIdB) };
+    if (row && !row.deleted && (!linkUuid || (ids.campaignIdA && ids.campaignIdB))) return partsOf(campaign, ids);
+  }
+  // The answer that named the rows may have been lost.
+  const { users_by_pk } = await reads.fetch('getMyCampaigns', { userId });
+  const rows = (users_by_pk?.campaigns ?? []).flatMap((listed) => listed.campaign ?? []);
+  const row = rows.find((each) => each.uuid === uuid && each.owner_id === userId && !each.cycleCode);
+  const [campaignIdA, campaignIdB] = [row?.link_a_campaign?.id, row?.link_b_campaign?.id];
+  return row && partsOf(campaign, { campaignId: row.id, campaignIdA, campaignIdB });
+}
+
+async function createRows(connection: Uplink, campaign: Campaign): Promise<Part[]> {
+  const { uuid, guided = false, linkUuid } = campaign;
+  // Such as a copy out of an old backup, which would replace all that was played since.
+  if (connection.views.campaigns().some((listed) => listed.uuid === uuid)) {
+    throw new Refusal(translate`Your account already has this campaign. Open it from the list of campaigns.`);
+  }
+  const linked = linkUuid && { linked: linkUuid };
+  return partsOf(campaign, await connection.call('campaign-create', { campaignId: uuid, guided, ...linked }));
 }
 
 export async function uploadCampaign(connection: Uplink, id: CampaignId): Promise<UploadResult> {
@@ -172,14 +198,10 @@ export async function uploadCampaign(connection: Uplink, id: CampaignId): Promis
   if (serverId) return { type: 'single', id: { campaignId: id.campaignId, serverId } };
   if (!record) throw new Refusal(translate`Something went wrong`);
 
-  const rows = await createRows(connection, record);
+  await reads.fetch('getMyDecks', { userId });
+  const rows = (await begunRows(connection, record)) ?? (await createRows(connection, record));
   const parts = rows.filter(({ campaignId }) => stored(campaignId));
-  await Promise.all([reads.fetch('getMyDecks', { userId }), reads.fetch('getMyCampaigns', { userId })]);
   const fresh = parts.filter((part) => stored(part.campaignId)?.unfinishedUpload?.serverId !== part.serverId);
-  // Such as a copy out of an old backup, which would replace all that was played since.
-  if (fresh.length && views.campaigns().some(({ uuid }) => uuid === record.uuid)) {
-    throw new Refusal(translate`Your account already has this campaign. Open it from the list of campaigns.`);
-  }
   await Promise.all(fresh.map((part) => remember(connection, part)));
 
   const uploaded = new Map<Part, Contents>();
