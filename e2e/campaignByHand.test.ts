@@ -61,7 +61,7 @@ test.for(['the device', 'the backend'])(
     await text('Deck overlap').waitFor();
     await text('Add scenario result').click();
     await text('The Gathering').waitFor();
-    expect(await button('Only Save').isDisabled()).toBe(true);
+    expect(await button('Save and Upgrade Decks').isDisabled()).toBe(true);
     await text('Resolution').click();
     await field.fill('R1');
     await closeWith('Done');
@@ -73,8 +73,8 @@ test.for(['the device', 'the backend'])(
     await expectAccessible(page);
     await text('Save and Upgrade Decks').dblclick();
 
-    // without a deck
-    await group('Osric Hale').getByRole('button', { name: '+' }).click({ clickCount: 2 });
+    // without a deck: the result's experience and one more
+    await group('Osric Hale').getByRole('button', { name: '+' }).click();
     await text('Save XP').click();
     await expectAccessible(page);
 
@@ -97,11 +97,14 @@ test.for(['the device', 'the backend'])(
     await reopen(page);
     await page.getByRole('img', { name: '2 Physical' }).filter({ visible: true }).last().waitFor();
     await text('Osric Hale').click();
-    await text('0 of 2 spent').click();
+    await text('0 of 4 spent').click();
     await countUp(1);
-    await text('1 of 2 spent').waitFor();
+    await text('0 of 5 spent').waitFor();
     await text('Tessa Varn').click();
     await text('0 of 3 spent').waitFor();
+    await text('Scenario XP added').click();
+    await text('+0').waitFor();
+    await button('Cancel').click();
     await expectAccessible(page);
     await text('View deck').click();
     await text('Nell Sorrow').waitFor();
@@ -233,10 +236,10 @@ test('a result that can’t be saved after signing out stays in its form', async
   await openSettings(page);
   await signOut(page);
   await page.getByTestId('Bottom_Campaigns').click();
-  await text('Only Save').click();
+  await text('Save and Upgrade Decks').click();
   await dialog.getByText('This campaign belongs to an account.').waitFor();
   await closeWith('Okay');
-  await text('Only Save').click({ trial: true });
+  await text('Save and Upgrade Decks').click({ trial: true });
 });
 
 test('a deck upgraded on its own screen leads back to the campaign, and is listed under it', async ({ page }) => {

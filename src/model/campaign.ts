@@ -54,6 +54,8 @@ export interface ScenarioResult {
   resolution: string;
   /** Results of guided campaigns have none. */
   xp?: number;
+  /** The deck versions that played it, by uuid; results of guided campaigns have none. */
+  playedDecks?: string[];
 }
 
 export interface CampaignNoteSection {

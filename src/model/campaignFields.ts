@@ -50,6 +50,7 @@ const scenarioResult = recordOf<ScenarioResult>({
   interlude: flag,
   resolution: or(text, ''),
   xp: amount,
+  playedDecks: texts,
 });
 
 export const campaignFields: FieldsOf<CampaignFields> = {

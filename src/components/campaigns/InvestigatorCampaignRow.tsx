@@ -42,6 +42,8 @@ interface InvestigatorCampaignRowProps {
   totalXp: number;
   /** Saved for later. */
   unspentXp: number;
+  /** The deck was already upgraded for the last scenario. */
+  hasScenarioXp?: boolean;
   traumaAndCardData: TraumaAndCardData;
   /** On the portrait. "deck" tells of a change that waits, and opens the row. */
   badge?: string;

@@ -18,8 +18,10 @@ interface XpSectionOptions {
   totalXp: number;
   /** Saved for later. */
   unspentXp: number;
+  hasScenarioXp?: boolean;
   isDeckOwner: boolean;
   uploading: boolean;
+  /** Given in campaigns that are kept by hand. */
   showDeckUpgrade?: (investigator: Card, deck: Deck) => void;
   editXpPressed?: () => void;
 }
@@ -49,7 +51,7 @@ export function useXpSection(options: XpSectionOptions): [lines: ReactNode, upgr
     const { spentXp, totalXp } = options;
     const lines = (
       <>
-        {totalXp > 0 ? experience(spentXp, totalXp, uploading ? undefined : editXpPressed) : null}
+        {totalXp > 0 || showDeckUpgrade ? experience(spentXp, totalXp, uploading ? undefined : editXpPressed) : null}
         {saved}
       </>
     );
@@ -67,7 +69,7 @@ export function useXpSection(options: XpSectionOptions): [lines: ReactNode, upgr
       {showDeckUpgrade && isDeckOwner ? (
         <MiniPickerStyleButton
           title={translate`Upgrade Deck`}
-          valueLabel={translate`Add XP from scenario`}
+          valueLabel={options.hasScenarioXp ? translate`Scenario XP added` : translate`Add XP from scenario`}
           icon="upgrade"
           editable
           onPress={() => showDeckUpgrade(investigator, deck.deck)}

@@ -8,6 +8,7 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { eliminated } from '@/model/cardAccessors';
 import { type DeckId, getDeckId } from '@/model/deck';
+import { hasExperienceOf } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -66,6 +67,7 @@ export function DecksSection(props: DecksSectionProps) {
         spentXp={data.spentXp ?? 0}
         totalXp={data.availableXp ?? 0}
         unspentXp={0}
+        hasScenarioXp={!!deck && hasExperienceOf(campaign.scenarioResults.at(-1), deck.deck)}
         showXpDialog={props.showXpDialog}
         showTraumaDialog={props.showTraumaDialog}
         showDeckUpgrade={(_, record) =>

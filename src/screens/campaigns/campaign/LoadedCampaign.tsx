@@ -12,7 +12,6 @@ import { useChaosBagDialog } from '@/components/chaosBag/useChaosBagDialog';
 import { useMaybeShowWeaknessPrompt } from '@/components/chaosBag/useMaybeShowWeaknessPrompt';
 import { showDeckSelector, showDrawWeakness } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
-import type { Card } from '@/model/card';
 import { campaignNames } from '@/model/catalogue';
 import { CUSTOM } from '@/model/cycles';
 import { type Deck, getDeckId } from '@/model/deck';
@@ -52,11 +51,16 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
   const { traumaDialog, showTraumaDialog } = useTraumaDialog((code, trauma) => {
     writer.setInvestigatorTrauma(code, trauma).catch(reportThrown);
   });
-  const [xpDialog, showXp] = useXpDialog((code, xp) => writer.setXp(code, 'spentXp', xp).catch(reportThrown));
-  const showXpDialog = (investigator: Card) => {
-    const { spentXp = 0, availableXp = 0 } = campaign.getInvestigatorData(investigator.code);
-    showXp(investigator, spentXp, availableXp);
+  const xpOf = (code: string) => {
+    const { spentXp = 0, availableXp = 0 } = campaign.getInvestigatorData(code);
+    return { spentXp, availableXp };
   };
+  const [xpDialog, showXp] = useXpDialog((code, xp) => {
+    const before = xpOf(code);
+    for (const kind of ['availableXp', 'spentXp'] as const) {
+      if (xp[kind] !== before[kind]) writer.setXp(code, kind, xp[kind]).catch(reportThrown);
+    }
+  });
   const nameDialog = useRenameDialog(componentId, campaignId, campaign.name);
 
   const [weaknessDialog, askAboutWeaknesses] = useMaybeShowWeaknessPrompt(componentId, (change) =>
@@ -123,7 +127,8 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
 
       <CampaignHeader title={`${translate`Investigators`} · ${count}`} style={styles.header} />
       <DecksSection
-        {...{ componentId, campaign, allInvestigators, dialogs, showAlert, showXpDialog, showTraumaDialog }}
+        {...{ componentId, campaign, allInvestigators, dialogs, showAlert, showTraumaDialog }}
+        showXpDialog={(investigator) => showXp(investigator, xpOf(investigator.code))}
         showChooseDeck={({ code }) => showDeckSelector({ campaignId, singleInvestigator: code, onDeckSelect })}
         removeInvestigator={(code, deckId) => writer.removeInvestigator(code, deckId).catch(reportThrown)}
       />

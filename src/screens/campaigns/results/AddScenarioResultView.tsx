@@ -52,6 +52,8 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
   const updateNotes = useCallback((change: NotesChange) => setChanges((earlier) => [...earlier, change]), []);
   const edited = (notes: CampaignNotes) => changes.reduce((changed, change) => change(changed), notes);
   const closeBehindModal = useCloseBehindModal(componentId);
+  const decks = campaign.latestDecks();
+  const hasDecks = decks.length > 0;
 
   const started = useRef(false);
   /** Where the result went: a second try, after the notes failed, replaces it. */
@@ -59,7 +61,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
   const save = async (upgrade: boolean) => {
     if (started.current) return;
     started.current = true;
-    const scenarioResult = { ...result, xp };
+    const scenarioResult = { ...result, xp, playedDecks: decks.map(({ id }) => id.uuid) };
     try {
       let index = place.current;
       await writer.update('scenarioResults', (results) => {
@@ -80,9 +82,11 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
     closeBehindModal();
   };
   const complete = canBeSaved(result);
-  useSaveButton(componentId, complete, () => void save(true));
+  const carryOn = () => void save(hasDecks || (xp > 0 && campaign.investigators.length > 0));
+  useSaveButton(componentId, complete, carryOn);
 
-  const hasDecks = campaign.latestDecks().length > 0;
+  /** A deck can still get its experience from its row. */
+  const canWait = campaign.investigators.every((code) => decks.some(({ investigator }) => investigator === code));
   return (
     <Page
       dialogs={
@@ -115,15 +119,19 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
             color="gold"
             title={translate`Save and Upgrade Decks`}
             disabled={!complete}
-            onPress={() => void save(true)}
+            onPress={carryOn}
+          />
+        ) : (
+          <DeckButton icon="check-thin" title={translate`Save`} disabled={!complete} onPress={carryOn} />
+        )}
+        {hasDecks && canWait ? (
+          <DeckButton
+            icon="check-thin"
+            title={translate`Only Save`}
+            disabled={!complete}
+            onPress={() => void save(false)}
           />
         ) : null}
-        <DeckButton
-          icon="check-thin"
-          title={hasDecks ? translate`Only Save` : translate`Save`}
-          disabled={!complete}
-          onPress={() => void save(false)}
-        />
       </View>
       <CampaignLogSection
         campaignNotes={edited(campaign.campaignNotes)}

@@ -39,24 +39,23 @@ export function useScenarioSection(
   const [chosen, choose] = useState<Choice>();
   const [name, setName] = useState('');
   const [resolution, setResolution] = useState('');
+  const isShown = (choice: Choice) => showInterludes || choice === CUSTOM || !choice.interlude;
   const selected =
-    chosen ??
+    (chosen && isShown(chosen) ? chosen : undefined) ??
     offered.find(({ code }) => code === initialScenarioCode) ??
-    offered.find((scenario) => catalogue.includes(scenario)) ??
+    offered.find((scenario) => catalogue.includes(scenario) && isShown(scenario)) ??
     CUSTOM;
 
   const customTitle = translationContext('scenario').translate`Custom`;
-  const items = offered
-    .filter(({ interlude }) => showInterludes || !interlude)
-    .map((scenario) => ({
-      title: scenario.name,
-      value: scenario as Choice,
-      iconNode: scenario.interlude ? (
-        <AppIcon name="log" size={24} color={colors.M} />
-      ) : (
-        <EncounterIcon encounter_code={scenario.code} size={24} color={colors.M} />
-      ),
-    }));
+  const items = offered.filter(isShown).map((scenario) => ({
+    title: scenario.name,
+    value: scenario as Choice,
+    iconNode: scenario.interlude ? (
+      <AppIcon name="log" size={24} color={colors.M} />
+    ) : (
+      <EncounterIcon encounter_code={scenario.code} size={24} color={colors.M} />
+    ),
+  }));
   const [picker, showPicker] = usePickerDialog<Choice>({
     title: showInterludes ? translate`Scenario or Interlude` : translate`Scenario`,
     items: [

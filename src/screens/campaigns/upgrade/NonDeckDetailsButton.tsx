@@ -8,10 +8,15 @@ import { useCounter } from '@/ui/hooks/useCounter';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 
+interface NonDeckDetailsProps {
+  startingXp: number;
+  saveXp: (xp: number) => Promise<void>;
+}
+
 /** Gives experience to an investigator without a deck. It counts as saved at once, and is offered again if it wasn't. */
-export function NonDeckDetailsButton({ saveXp }: { saveXp: (xp: number) => Promise<void> }) {
+export function NonDeckDetailsButton({ startingXp, saveXp }: NonDeckDetailsProps) {
   const { typography } = useStyle();
-  const [xp, increment, decrement] = useCounter(0, { min: 0 });
+  const [xp, increment, decrement] = useCounter(startingXp, { min: 0 });
   const [saved, setSaved] = useState(false);
   const started = useRef(false);
   const save = () => {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
@@ -26,7 +25,7 @@ import { DeckExperience } from './DeckExperience';
 import { NonDeckDetailsButton } from './NonDeckDetailsButton';
 
 /** The screen "Campaign.UpgradeDecks": carries each investigator on after a scenario, once. */
-export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeDecks'>) {
+export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'Campaign.UpgradeDecks'>) {
   const { colors, typography, width } = useStyle();
   const { userId } = useAuth();
   const campaign = useCampaign(id);
@@ -36,9 +35,6 @@ export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeD
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'close') close();
   }, componentId);
-  /** The versions that played the scenario. */
-  const originalDeckUuids = useRef<readonly string[]>(undefined);
-  originalDeckUuids.current ??= campaign?.latestDecks().map((deck) => deck.id.uuid);
   if (!campaign) return <Page />;
 
   const row = (investigator: Card) => {
@@ -61,8 +57,11 @@ export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeD
         <RoundedFactionBlock faction={factionCode(investigator)} header={header} noSpace noShadow>
           <View style={styles.details}>
             {!deck ? (
-              <NonDeckDetailsButton saveXp={(xp) => writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp)} />
-            ) : originalDeckUuids.current?.includes(deck.id.uuid) && !foreign ? (
+              <NonDeckDetailsButton
+                startingXp={scenarioResult.xp ?? 0}
+                saveXp={(xp) => writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp)}
+              />
+            ) : scenarioResult.playedDecks?.includes(deck.id.uuid) && !foreign ? (
               <DeckButton
                 thin
                 icon="upgrade"

@@ -15,12 +15,12 @@ test.each([
 
 test('experience that was not saved is offered again', async () => {
   const saveXp = vi.fn().mockRejectedValueOnce(new Error('Refused')).mockResolvedValue(undefined);
-  render(<NonDeckDetailsButton saveXp={saveXp} />);
+  render(<NonDeckDetailsButton startingXp={3} saveXp={saveXp} />);
   fireEvent.click(screen.getByLabelText('+'));
   fireEvent.click(screen.getByText('Save XP'));
   expect(screen.queryByText('Save XP')).toBeNull();
 
   fireEvent.click(await screen.findByText('Save XP'));
   expect(oldestFailure()?.message).toBe('Refused');
-  expect(saveXp.mock.calls).toEqual([[1], [1]]);
+  expect(saveXp.mock.calls).toEqual([[4], [4]]);
 });

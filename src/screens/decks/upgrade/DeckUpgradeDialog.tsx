@@ -7,6 +7,7 @@ import { translate } from '@/content/i18n/translate';
 import type { TraumaAndCardData } from '@/model/campaign';
 import { traumaString } from '@/model/cardAccessors';
 import { getDeckId, type Slots } from '@/model/deck';
+import { hasExperienceOf } from '@/model/scenarioResults';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useSingleCard } from '@/state/cards/cardQueries';
@@ -82,7 +83,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         <DeckUpgradeComponent
           ref={form}
           {...{ componentId, investigator, deck, campaignSection, storyCounts, upgradeDeck, error, versionMade }}
-          startingXp={result?.xp ?? 0}
+          startingXp={hasExperienceOf(result, deck.deck) ? 0 : (result?.xp ?? 0)}
           saving={saving || done}
         />
       </ScrollView>

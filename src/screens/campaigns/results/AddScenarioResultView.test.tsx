@@ -1,0 +1,59 @@
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, expect, test, vi } from 'vitest';
+import type { Campaign } from '@/model/campaign';
+import type { Deck } from '@/model/deck';
+import { store } from '@/state/store/store';
+import { shell } from '@/ui/navigation/shell';
+import { AddScenarioResultView } from './AddScenarioResultView';
+
+vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../../test/sqlite')).openTestEngine }));
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+const deck = { uuid: 'd', local: true, name: 'Deck', investigator_code: 'a', slots: {} } as Partial<Deck> as Deck;
+
+function open(campaign: Partial<Campaign>) {
+  const stored = { uuid: 'c', name: 'Friday', cycleCode: 'dwl', scenarioResults: [], ...campaign } as Campaign;
+  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [stored], guides: [], decks: [deck] });
+  render(
+    <Provider store={store}>
+      <AddScenarioResultView componentId="screen" id={{ campaignId: 'c' }} scenarioCode={undefined} />
+    </Provider>,
+  );
+}
+
+test('with interludes hidden, a new result starts on the first scenario', async () => {
+  open({});
+  screen.getByText('Extracurricular Activity');
+  fireEvent.click(screen.getByRole('switch', { name: 'Show Interludes' }));
+  await screen.findByText('Prologue');
+});
+
+test.each([
+  ['nobody has a deck', { nonDeckInvestigators: ['a', 'b'] }, 'Save', []],
+  [
+    'only one has a deck',
+    { nonDeckInvestigators: ['b'], deckIds: [{ uuid: 'd', local: true }] },
+    'Save and Upgrade Decks',
+    ['d'],
+  ],
+])('where %s, the only way to save leads on to giving experience', async (_, party, title, playedDecks) => {
+  const showModal = vi.spyOn(shell, 'showModal').mockImplementation(() => {});
+  open({ ...party, showInterludes: true });
+  expect(screen.queryByText('Only Save')).toBeNull();
+  fireEvent.click(screen.getByText('Experience'));
+  const dialog = within(await screen.findByRole('dialog'));
+  fireEvent.click(dialog.getByLabelText('+'));
+  fireEvent.click(dialog.getByText('Done'));
+  fireEvent.click(screen.getByText(title));
+  const scenarioResult = expect.objectContaining({ xp: 1, playedDecks });
+  await waitFor(() =>
+    expect(showModal).toHaveBeenCalledWith(
+      'Campaign.UpgradeDecks',
+      expect.objectContaining({ scenarioResult }),
+      expect.anything(),
+    ),
+  );
+});
