@@ -1,9 +1,11 @@
 import type { GetCardsQuery } from '@/backend/api.generated';
 import { rulesJson } from '@/content/rules/load';
+import { makeInvestigator } from '../../test/cards';
 import { servedCard, servedCards } from '../../test/servedCards';
 import { openTestEngine } from '../../test/sqlite';
 import type { Engine } from './connection';
 import { Database } from './database';
+import { deckCardsQuery } from './deckCardsQuery';
 import { querySort } from './partialCards';
 import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
 import { rulesWith, TOP_LEVEL_RULES } from './rules';
@@ -66,6 +68,36 @@ test('a list shows one version of each card: the taboo list’s, else the printe
   expect(await namesWith('0 OR 1=1' as unknown as number)).toEqual(['Printed', 'Untouched']);
 });
 
+test('a taboo list that is no longer served shows the cards as printed', async () => {
+  const { db } = await withCards([
+    servedCard({ code: '01', real_name: 'Printed', taboo_set_id: 0 }),
+    servedCard({ code: '01', id: '01-5', real_name: 'Changed', taboo_set_id: 5 }),
+  ]);
+  expect((await db.getPartialCards(true, undefined, 4)).map((row) => row.renderName)).toEqual(['Printed']);
+  expect(await db.playerCards.getPlayerCards(['01'], 4)).toMatchObject({ '01': { name: 'Printed' } });
+  // screens look here first
+  expect(db.playerCards.getExistingCards(4).get('01')?.name).toBe('Printed');
+});
+
+test('a forbidden card can be looked up, but no deck is offered it', async () => {
+  const { db } = await withCards([
+    servedCard({ code: '01', xp: 0, taboo_set_id: 0 }),
+    servedCard({ code: '01', id: '01-5', xp: 0, taboo_set_id: 5, deck_limit: 0 }),
+    servedCard({ code: '02', xp: 0 }),
+  ]);
+  const investigator = makeInvestigator('inv');
+  const deck = { investigator, meta: {}, isUpgrade: false, hideSplash: false, versatile: true, onYourOwn: false };
+  const found = async (taboo: number) => [
+    codes(await db.getCards(BROWSE_CARDS_QUERY, taboo)).sort(),
+    codes(await db.getCards(deckCardsQuery(deck, undefined), taboo)).sort(),
+  ];
+  expect(await found(0)).toEqual([
+    ['01', '02'],
+    ['01', '02'],
+  ]);
+  expect(await found(5)).toEqual([['01', '02'], ['02']]);
+});
+
 test('the named conditions tell player cards, encounter cards and duplicates apart', async () => {
   const { db } = await withCards([
     servedCard({ code: 'player' }),
@@ -97,7 +129,8 @@ test('lists come in sections', async () => {
   expect(await sections('faction', 'xp')).toEqual(['b Guardian', 'a Guardian (2)', 'c Guardian / Rogue (0)']);
   expect(await sections('cost')).toEqual(['b Cost: None', 'c Cost: X', 'a Cost: 0']);
   expect(await sections()).toEqual(['a All Vuzid', 'b All Vuzid', 'c All Vuzid']);
-  expect(await sections('xp')).toEqual(['c Level 0', 'a Level 2']);
+  expect(await sections('xp')).toEqual(['c Level 0', 'a Level 2', 'b Level: None']);
+  expect(await sections('slot')).toEqual(['a Hand', 'b Permanent', 'c None']);
   expect(await sections('faction', 'pack')).toEqual([
     'a Guardian - Core Set',
     'b Guardian - Core Set',

@@ -1,5 +1,5 @@
 import type { Card, FaqEntry, PartialCard, Rule, TabooSet } from '@/model/card';
-import { SORT_BY_ENCOUNTER_SET, SORT_BY_XP, type SortType } from '@/model/sort';
+import { SORT_BY_ENCOUNTER_SET, type SortType } from '@/model/sort';
 import { type Access, Connection, type Engine, type Row } from './connection';
 import { headerSort, querySort, readPartialCard, selectPartialCard } from './partialCards';
 import { PlayerCards } from './playerCards';
@@ -42,7 +42,6 @@ export class Database {
     const where = and(
       tabooSetQuery(tabooSetId),
       condition,
-      header === SORT_BY_XP && sql`${c.xp} IS NOT NULL`,
       header === SORT_BY_ENCOUNTER_SET && sql`${c.encounter_code} IS NOT NULL`,
     );
     const rows = await this.connection.all(

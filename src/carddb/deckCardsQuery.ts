@@ -4,7 +4,7 @@ import type { DeckMeta } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
 import { factionFilter } from './filterQuery';
 import { negativeQueryForInvestigator, queryForInvestigator } from './investigatorQuery';
-import { c, ON_YOUR_OWN_RESTRICTION, STORY_CARDS_QUERY } from './queries';
+import { c, NOT_FORBIDDEN_QUERY, ON_YOUR_OWN_RESTRICTION, STORY_CARDS_QUERY } from './queries';
 import { and, or, type Sql, sql } from './sql';
 
 /** What can be added to the parts of a deck. */
@@ -52,6 +52,7 @@ export function deckCardsQuery(deck: DeckToFill, filters: FilterState | undefine
     and(
       negativeQueryForInvestigator(investigator, { meta, isUpgrade }),
       factionFilter(CORE_FACTION_CODES),
+      NOT_FORBIDDEN_QUERY,
       sql`${c.xp} = 0`,
     );
   return and(or(STORY_CARDS_QUERY, own, versatile), deck.onYourOwn && ON_YOUR_OWN_RESTRICTION);

@@ -88,6 +88,7 @@ test.each<[string, Partial<FilterState>, string[]]>([
   ['actions that nobody knows', { actions: ['dance', 'parley'] }, ['trick']],
   ['unique cards', { unique: true, nonUnique: true }, ['ally']],
   ['exceptional cards', { exceptional: true }, ['scar']],
+  ['other cards, also without a text', { nonExceptional: true, levelEnabled: true, level: [1, 5] }, ['gun', 'kit']],
   ['enemies by health for each investigator', { enemyHealthEnabled: true, enemyHealthPerInvestigator: true }, ['boss']],
   ['enemies by fixed health', { enemyHealthEnabled: true }, ['rat']],
   ['enemies that are not elite', { enemyNonElite: true }, ['rat']],

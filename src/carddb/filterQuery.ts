@@ -126,7 +126,8 @@ const isCustomizable = sql`${c.customization_options} IS NOT NULL`;
 const orCustomizable = ([min]: FilterRange, condition: Sql) => (min > 0 ? or(isCustomizable, condition) : condition);
 
 function levelFilters({ levelEnabled, level, exceptional, nonExceptional, xpCostEnabled, xpCost }: FilterState) {
-  const lacksExceptional = (side: Side) => sql`${side.real_text} NOT LIKE '%Exceptional.%'`;
+  const lacksExceptional = (side: Side) =>
+    sql`${side.code} IS NOT NULL AND COALESCE(${side.real_text}, '') NOT LIKE '%Exceptional.%'`;
   const price = sql`${c.xp} * (CASE ${c.exceptional} WHEN 1 THEN 2 ELSE 1 END) + COALESCE(${c.extra_xp}, 0)`;
   return [
     levelEnabled ? orCustomizable(level, rangeFilter('xp', level, false)) : undefined,

@@ -349,8 +349,11 @@ export function addDerivedData(cards: readonly ImportedCard[], duplicates: Reado
       highestLevel.set(name, Math.max(highestLevel.get(name) ?? 0, card.xp ?? 0));
     }
   }
+  const printed = new Map(all.filter((card) => !card.taboo_set_id).map((card) => [card.code, card]));
   const ids = new Map<string, ImportedCard[]>();
   for (const card of all) {
+    // also a card that the list forbids can be looked up
+    if (card.taboo_set_id) card.browse_visible = printed.get(card.code)?.browse_visible ?? card.browse_visible;
     if (upgradable(card)) card.has_upgrades = (card.xp ?? 0) < (highestLevel.get(card.real_name.toLowerCase()) ?? 0);
     if (card.encounter_code) card.encounter_size = setSizes.get(card.encounter_code) ?? 0;
     if (bondedNames.has(card.real_name)) card.bonded_from = true;

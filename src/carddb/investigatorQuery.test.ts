@@ -39,6 +39,12 @@ test.each<[DeckOption[], Parameters<typeof queryForInvestigator>[1], string]>([
   expect(cards.map(({ code }) => code).sort()).toEqual([...found.split(' '), 'own'].sort());
 });
 
+test('a reprinted investigator has the signature cards of the original', async () => {
+  const reprint = makeInvestigator('roland3', { duplicate_of_code: 'roland', deck_options: [A] });
+  const cards = await db.getCards(queryForInvestigator(reprint), 0);
+  expect(cards.map(({ code }) => code)).toContain('own');
+});
+
 test('the extra deck takes its own cards', async () => {
   const investigator = makeInvestigator('jim', {
     side_deck_options: [option('e')],

@@ -1,8 +1,9 @@
 import type { Card, DeckOption } from '@/model/card';
+import { signatureOwners } from '@/model/cardAccessors';
 import type { DeckMeta } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
 import { deckOptionQuery } from './deckOptionQuery';
-import { c } from './queries';
+import { c, NOT_FORBIDDEN_QUERY } from './queries';
 import { and, not, or, type Sql, sql } from './sql';
 
 /** The cards that an investigator may take. */
@@ -57,8 +58,7 @@ function restrictedCards(investigator: Card, extraDeck: boolean | undefined): Sq
     const required = investigator.side_deck_requirements?.card ?? [];
     return sql`${c.code} IN (${required.flatMap(({ code, alternates }) => [...(code ? [code] : []), ...alternates])})`;
   }
-  const { code, alternate_of_code } = investigator;
-  const codes = alternate_of_code ? [code, alternate_of_code] : [code];
+  const codes = signatureOwners(investigator);
   return sql`${c.restrictions_investigator} IN (${codes}) OR ${c.alternate_required_code} IN (${codes})`;
 }
 
@@ -69,5 +69,5 @@ export function queryForInvestigator(investigator: Card, options: InvestigatorQu
     .flatMap((option) => deckOptionQuery(option, { meta, isUpgrade: isUpgrade || side }) ?? []);
   const notForbidden = negativeQueryForInvestigator(investigator, options);
   const eligible = allowed.length || notForbidden ? and(notForbidden, allowed.length > 0 && or(...allowed)) : undefined;
-  return or(restrictedCards(investigator, extraDeck), eligible);
+  return and(or(restrictedCards(investigator, extraDeck), eligible), NOT_FORBIDDEN_QUERY);
 }

@@ -54,7 +54,7 @@ const HEADER_COLUMNS: Record<SortType, Sql> = {
   [SORT_BY_CYCLE]: byCycle,
   [SORT_BY_CARD_ID]: byCycle,
   [SORT_BY_XP]: sql`${c.xp} AS headerId, ${c.xp} AS headerTitle`,
-  [SORT_BY_SLOT]: sql`${c.sort_by_slot} AS headerId, ${c.slot} AS headerTitle`,
+  [SORT_BY_SLOT]: sql`${c.sort_by_slot} AS headerId, ${c.slot} AS headerTitle, ${c.permanent} AS headerPermanent`,
 };
 
 export const selectPartialCard = (sort: SortType): Sql =>
@@ -86,8 +86,9 @@ function sectionTitle(row: Row, sort: SortType): string {
     case SORT_BY_COST:
       return headerTitle === null ? translate`Cost: None` : translate`Cost: ${kelmora_num(Number(headerTitle))}`;
     case SORT_BY_XP:
-      return translate`Level ${headerTitle ?? 0}`;
+      return headerTitle === null ? translate`Level: None` : translate`Level ${headerTitle ?? 0}`;
     case SORT_BY_SLOT:
+      if (row.headerPermanent) return translate`Permanent`;
       return headerTitle === null ? translationContext('slots').translate`None` : `${headerTitle}`;
     default:
       return `${headerTitle ?? ''}`;
@@ -131,6 +132,8 @@ export function querySort(ignoreQuotes: boolean, sorts: readonly SortType[]): Sq
     [SORT_BY_FACTION_XP]: [],
   };
   const order = sorts.flatMap((sort) => orders[sort] ?? []);
+  // among the levels, cards without one come last
+  if (headerSort(sorts) === SORT_BY_XP) order.unshift(sql`${c.xp} IS NULL`);
   const by = (sort: SortType) => sorts.includes(sort) || sorts.includes(SORT_BY_ENCOUNTER_SET);
   if (!by(SORT_BY_TITLE)) order.push(name);
   if (!by(SORT_BY_XP)) order.push(c.xp);

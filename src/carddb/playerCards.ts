@@ -117,7 +117,7 @@ export class PlayerCards {
     load.cards = Promise.resolve().then(async () => {
       load.open = false;
       const read = await this.db.getCards(sql`${c.code} IN (${[...load.codes]})`, tabooSetId);
-      if (generation === this.generation) for (const card of read) this.store(card);
+      if (generation === this.generation) for (const card of read) this.store(card, tabooSetId);
       return read;
     });
     this.loads.push(load);
@@ -128,9 +128,10 @@ export class PlayerCards {
     return load;
   }
 
-  private store(card: Card): void {
+  /** A list that is no longer served has the printed cards, which belong to list 0. */
+  private store(card: Card, tabooSetId = card.taboo_set_id ?? 0): void {
     if (card.taboo_set_id === undefined) for (const cards of this.cache.values()) cards.set(card.code, card);
-    else this.cardsOf(card.taboo_set_id).set(card.code, card);
+    else this.cardsOf(tabooSetId).set(card.code, card);
   }
 
   /** A new list's map starts with the cards that no list changes. */

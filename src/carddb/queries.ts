@@ -7,12 +7,14 @@ export const c = columns<CardColumns>('c');
 export const linked = columns<CardColumns>('linked_card');
 
 /**
- * One row for each card: the list's own version, or the card as printed. The number also comes from backups and other
- * people's decks, so anything but a whole number counts as no list.
+ * One row for each card: the list's own version, or the card as printed. A list that no card knows, since the backend
+ * serves it no more, counts as none. The number also comes from backups and other people's decks, so anything but a whole
+ * number counts as no list.
  */
 export function tabooSetQuery(tabooSetId: number | undefined): Sql {
   const id = Number.isSafeInteger(tabooSetId) ? (tabooSetId as number) : 0;
-  return sql`${c.taboo_set_id} IS NULL OR ${c.taboo_set_id} = ${id}`;
+  const served = id ? sql`COALESCE((SELECT taboo_set_id FROM card WHERE taboo_set_id = ${id} LIMIT 1), 0)` : sql`${id}`;
+  return sql`${c.taboo_set_id} IS NULL OR ${c.taboo_set_id} = ${served}`;
 }
 
 const visible = (...values: number[]) => sql`${c.browse_visible} IN (${values})`;
@@ -34,6 +36,15 @@ export const STORY_CARDS_QUERY = and(
     sql`${c.mythos_card} = 1`,
     sql`${c.subtype_code} IS NOT NULL AND ${c.has_restrictions} = 0`,
     sql`${c.code} IN (${[RANDOM_BASIC_WEAKNESS, ACE_OF_RODS_CODE]})`,
+  ),
+);
+/** Without the cards that the taboo list forbids: lists show them, but no deck may take them. */
+export const NOT_FORBIDDEN_QUERY = not(
+  and(
+    sql`COALESCE(${c.taboo_set_id}, 0) != 0`,
+    sql`COALESCE(${c.deck_limit}, 0) = 0`,
+    // never had a limit
+    sql`${c.bonded_name} IS NULL`,
   ),
 );
 /** Encounter cards without duplicates. */

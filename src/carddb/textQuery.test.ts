@@ -36,7 +36,7 @@ test.each<[term: string, found: string, options?: Partial<TextSearch>]>([
   ['025 ', 'dog'],
   ['000', ''],
   ['machete ', 'blade'],
-  [' e', ''],
+  [' machete', 'blade'],
   ['%', ''],
   ['_', ''],
   ['oak', ''],
@@ -54,5 +54,5 @@ test.each<[term: string, found: string, options?: Partial<TextSearch>]>([
 });
 
 test('without a term there is no condition', () => {
-  expect(textQuery({ ...PLAIN, term: '' })).toBeUndefined();
+  expect(textQuery({ ...PLAIN, term: ' ' })).toBeUndefined();
 });

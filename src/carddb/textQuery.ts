@@ -22,10 +22,10 @@ export function textQuery({
   searchBack,
   searchEnglish,
 }: TextSearch): Sql | undefined {
-  if (!term) return undefined;
   // phone keyboards add a blank after a word
-  const typed = term.trimEnd();
-  const text = searchNormalize(typed, lang).trimEnd();
+  const typed = term.trim();
+  if (!typed) return undefined;
+  const text = searchNormalize(typed, lang).trim();
   const number = /^\d+$/.test(typed) ? Number(typed) : 0;
   const found = (...columns: (Sql | false)[]) => or(...columns.map((column) => column && contains(column, text)));
   const english = searchEnglish && lang !== 'en';

@@ -279,5 +279,7 @@ describe('matching one card', () => {
   ])('%s: %s', (_, allowed, option, fields, meta, flags) => {
     const owner = makeInvestigator('90024', { alternate_of_code: '01001', deck_options: [option] });
     expect(new DeckValidation(owner, {}, meta, flags).canIncludeCard(makeCard('a', fields))).toBe(allowed);
+    const reprint = makeInvestigator('90024', { duplicate_of_code: '01001', deck_options: [option] });
+    expect(new DeckValidation(reprint, {}, meta, flags).canIncludeCard(makeCard('a', fields))).toBe(allowed);
   });
 });

@@ -1,5 +1,6 @@
 import { translate } from '@/content/i18n/translate';
 import type { Card, DeckOption, DeckRequirement } from '@/model/card';
+import { signatureOwners } from '@/model/cardAccessors';
 import {
   ANCESTRAL_KNOWLEDGE_CODE,
   BODY_OF_A_YITHIAN,
@@ -318,8 +319,8 @@ export class DeckValidation {
   matchingDeckOption(card: Card, counting = false): DeckOption | undefined {
     if (card.type_code === 'investigator' || card.faction_code === 'mythos') return undefined;
     if (card.restrictions_all_investigators?.length) {
-      const { code, alternate_of_code } = this.investigator;
-      const own = card.restrictions_all_investigators.some((owner) => owner === code || owner === alternate_of_code);
+      const owners = signatureOwners(this.investigator);
+      const own = card.restrictions_all_investigators.some((owner) => owners.includes(owner));
       return own ? SIGNATURE : undefined;
     }
 

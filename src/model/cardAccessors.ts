@@ -14,6 +14,10 @@ export function custom(card: Card): boolean {
   return card.status === CardStatusType.CUSTOM || card.status === CardStatusType.PREVIEW || card.code.startsWith('z');
 }
 
+/** The investigator and those whose signature cards are theirs too: of a parallel version or a reprint, the original. */
+export const signatureOwners = ({ code, alternate_of_code, duplicate_of_code }: Card): string[] =>
+  [code, alternate_of_code, duplicate_of_code].filter((each) => each !== undefined);
+
 export const isBasicWeakness = (card: Card): boolean =>
   card.subtype_code === 'basicweakness' && card.type_code !== 'scenario';
 

@@ -115,7 +115,7 @@ export function InvestigatorsListComponent(props: InvestigatorsListProps) {
           onScroll={onScroll}
           renderFooter={
             <View style={styles.footer}>
-              {searchTerm && !items.length ? (
+              {searchTerm && !items.length && !loading ? (
                 <Text style={[typography.text, typography.center, styles.message]}>
                   {translate`No matching investigators for "${searchTerm}".`}
                 </Text>

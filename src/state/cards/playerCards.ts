@@ -87,7 +87,8 @@ export function useWeaknessCards(
   includeRandomBasicWeakness: boolean,
   tabooSetOverride?: number,
 ): Readonly<Record<string, Card>> | undefined {
-  const weaknesses = usePlayerCardState().playerCards.get(useTabooSetId(tabooSetOverride))?.weaknessCards;
+  const { playerCards } = usePlayerCardState();
+  const weaknesses = (playerCards.get(useTabooSetId(tabooSetOverride)) ?? playerCards.get(0))?.weaknessCards;
   return useMemo(() => {
     if (!weaknesses || includeRandomBasicWeakness) return weaknesses;
     const { [RANDOM_BASIC_WEAKNESS]: _, ...others } = weaknesses;

@@ -120,6 +120,7 @@ type NoProps = Record<never, never>;
 /** The filter screens work on one card list's filter set. */
 export interface FilterScreenProps {
   filterId: string;
+  /** All that the list has where nothing is filtered. */
   baseQuery?: BaseQuery;
   /** Of the list, where the user filters by none. */
   tabooSetId?: number;

@@ -37,7 +37,7 @@ function Collection({ componentId }: { componentId: string }) {
         description={
           showAll
             ? translate`Disable to choose individual packs to show`
-            : translate`All cards are shown throughout the app`
+            : translate`Only the packs chosen below are shown`
         }
         value={showAll}
         onValueChange={setShowAll}

@@ -1,9 +1,8 @@
 import { memo, useCallback } from 'react';
-import { BASIC_QUERY, type c, NO_CUSTOM_CARDS_QUERY } from '@/carddb/queries';
-import { and } from '@/carddb/sql';
+import type { c } from '@/carddb/queries';
 import { cardDatabase } from '@/state/cards/database';
 import type { BaseQuery, ListKey, OnFilterChange } from '@/state/cards/filterSet';
-import { useSettingValue } from '@/state/settings/settings';
+import { useTabooSetId } from '@/state/cards/tabooSets';
 import { ChooserButton } from '@/ui/buttons/ChooserButton';
 import type { ValueNames } from '@/ui/buttons/chooserLabels';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -31,16 +30,10 @@ interface FilterChooserButtonProps {
 /** A filter by the values that the list's cards have in a column. What is filtered already doesn't narrow the offer. */
 export const FilterChooserButton = memo(function FilterChooserButton(props: FilterChooserButtonProps) {
   const { field, processValue, setting, onFilterChange, query, tabooSetId, fixedTranslations, includeNone } = props;
-  const showCustom = useSettingValue('custom_content');
+  const listTabooSetId = useTabooSetId(tabooSetId);
   const loadValues = useCallback(
-    () =>
-      cardDatabase().getDistinctFields(
-        field,
-        and(BASIC_QUERY, !showCustom && NO_CUSTOM_CARDS_QUERY, query?.(undefined)),
-        tabooSetId,
-        processValue,
-      ),
-    [field, showCustom, query, tabooSetId, processValue],
+    () => cardDatabase().getDistinctFields(field, query?.(undefined), listTabooSetId, processValue),
+    [field, query, listTabooSetId, processValue],
   );
   const onChange = useCallback((selection: string[]) => onFilterChange(setting, selection), [onFilterChange, setting]);
   return (

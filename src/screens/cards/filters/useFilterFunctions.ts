@@ -1,6 +1,5 @@
 import deepEqual from 'fast-deep-equal';
 import { useCallback, useEffect, useMemo } from 'react';
-import { NO_CUSTOM_CARDS_QUERY } from '@/carddb/queries';
 import { and } from '@/carddb/sql';
 import { pluralMessageId, translatePlural } from '@/content/i18n/translate';
 import { type CardFilterData, defaultFilterState, type FilterRange, type FilterState } from '@/model/filters';
@@ -14,6 +13,7 @@ import {
   useFilterChanges,
   useFilterSet,
 } from '@/state/cards/filterSet';
+import { useTabooSetId } from '@/state/cards/tabooSets';
 import { CLEAR, clearButtons } from '@/ui/navigation/clearButton';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { FilterScreenProps, PropsOf } from '@/ui/navigation/screens';
@@ -63,11 +63,9 @@ export function useFilterFunctions(
   const filters = current ?? defaults;
 
   const filterQuery = useFilterQuery(current);
-  const query = useMemo(
-    () => and(baseQuery?.(current), NO_CUSTOM_CARDS_QUERY, filterQuery),
-    [baseQuery, current, filterQuery],
-  );
-  const count = useCardCount(query, current?.taboo_set || tabooSetId);
+  const query = useMemo(() => and(baseQuery?.(current), filterQuery), [baseQuery, current, filterQuery]);
+  const listTabooSetId = useTabooSetId(tabooSetId);
+  const count = useCardCount(query, current?.taboo_set || listTabooSetId);
   const canClear = clearTraits?.length
     ? clearTraits.some((key) => !deepEqual(filters[key], defaults[key]))
     : !deepEqual(filters, defaults);

@@ -19,6 +19,7 @@ import { COLORS } from '@/ui/style/colors';
 import { isAndroid } from '@/ui/style/device';
 import { CardSearchResultsComponent } from './CardSearchResultsComponent';
 import { DeckSearchHeader, type DeckSwitches } from './DeckSearchHeader';
+import { useListQuery } from './useListQuery';
 
 interface CardSearchProps extends DeckSwitches {
   componentId: ComponentId;
@@ -87,13 +88,14 @@ function useFilterSortDialog(filterId: string, screenType: string): [dialog: Rea
 
 /** What every screen shows that searches the cards: search box, list, filters and sorts. */
 export function CardSearchComponent(props: CardSearchProps) {
-  const { componentId, deck, baseQuery, mythosToggle = false, screenType } = props;
+  const { componentId, deck, baseQuery, mythosToggle = false, includeDuplicates, screenType } = props;
   const filterId = deck?.id.uuid ?? props.filterId ?? componentId;
   const [mythosMode, setMythosMode] = useMythosMode(filterId);
   const [sorts] = useCardSort(screenType, mythosMode);
   const [sortDialog, showSort] = useFilterSortDialog(filterId, screenType);
   const tabooSetId = useDeckTabooSetId(deck?.id);
-  const [, showFilters] = useFilterButton({ componentId, filterId, baseQuery, tabooSetId });
+  const listQuery = useListQuery({ deck, baseQuery, mythosToggle, mythosMode, includeDuplicates });
+  const [, showFilters] = useFilterButton({ componentId, filterId, baseQuery: listQuery, tabooSetId });
   // a deck's list is filtered as it was when it is opened again
   useFilterSetRemoval(filterId, !!deck);
 
@@ -101,12 +103,12 @@ export function CardSearchComponent(props: CardSearchProps) {
   useEffect(() => {
     shell.mergeOptions(
       componentId,
-      navigationOptions({ componentId, filterId, baseQuery, tabooSetId, mythosToggle, lightButton }),
+      navigationOptions({ componentId, filterId, baseQuery: listQuery, tabooSetId, mythosToggle, lightButton }),
     );
     // while cards are downloaded there is nothing to filter or sort
     const without = { rightButtons: [], ...(mythosToggle && { leftButtons: [] }) };
     return () => shell.mergeOptions(componentId, { topBar: without });
-  }, [componentId, filterId, baseQuery, tabooSetId, mythosToggle, lightButton]);
+  }, [componentId, filterId, listQuery, tabooSetId, mythosToggle, lightButton]);
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'sort') showSort();
     else if (buttonId === 'filter') showFilters();
@@ -124,13 +126,12 @@ export function CardSearchComponent(props: CardSearchProps) {
         filterId={filterId}
         deck={deck}
         headerItems={deck ? <DeckSearchHeader filterId={filterId} {...props} /> : undefined}
-        baseQuery={baseQuery}
+        listQuery={listQuery}
         mythosToggle={mythosToggle}
         mythosMode={mythosMode}
         toggleMythosMode={() => setMythosMode(!mythosMode)}
         showNonCollection={props.showNonCollection}
         selectedSorts={sorts}
-        includeDuplicates={props.includeDuplicates}
       />
       {sortDialog}
     </View>

@@ -1,19 +1,10 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import {
-  BASIC_QUERY,
-  BROWSE_CARDS_QUERY,
-  BROWSE_CARDS_WITH_DUPLICATES_QUERY,
-  MYTHOS_CARDS_QUERY,
-  NO_CUSTOM_CARDS_QUERY,
-  NO_DUPLICATES_QUERY,
-} from '@/carddb/queries';
-import { and } from '@/carddb/sql';
 import { textQuery } from '@/carddb/textQuery';
 import type { ListedDeck } from '@/components/cardList/useListedDeck';
 import { translate } from '@/content/i18n/translate';
 import type { SortType } from '@/model/sort';
 import { useFilterQuery } from '@/state/cards/cardLists';
-import { type BaseQuery, useFilterChanges, useFilterState } from '@/state/cards/filterSet';
+import { useFilterChanges, useFilterState } from '@/state/cards/filterSet';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
@@ -25,6 +16,7 @@ import { CardResultList } from './CardResultList';
 import { DeckSearchBar, deckBarSpace } from './DeckSearchBar';
 import { SearchOptions, searchOptionsHeight } from './SearchOptions';
 import { searchButtons } from './searchButtons';
+import type { ListQuery } from './useListQuery';
 
 interface CardSearchResultsProps {
   componentId: ComponentId;
@@ -33,19 +25,17 @@ interface CardSearchResultsProps {
   deck?: ListedDeck;
   /** Above the cards. */
   headerItems?: ReactNode;
-  /** The screen's own restriction. */
-  baseQuery?: BaseQuery;
+  listQuery: ListQuery;
   mythosToggle: boolean;
   mythosMode: boolean;
   toggleMythosMode: () => void;
   showNonCollection?: boolean;
   selectedSorts: SortType[];
-  includeDuplicates?: boolean;
 }
 
 /** The search box over the cards that it finds. */
 export function CardSearchResultsComponent(props: CardSearchResultsProps) {
-  const { componentId, filterId, deck, baseQuery, mythosToggle, mythosMode, includeDuplicates } = props;
+  const { componentId, filterId, deck, listQuery, mythosToggle, mythosMode } = props;
   const { fontScale } = useStyle();
   const { lang } = useLanguage();
   const [searchTerm, setSearchTerm] = useState('');
@@ -53,9 +43,6 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
   const [searchFlavor, toggleSearchFlavor] = useFlag(false);
   const [searchBack, toggleSearchBack] = useFlag(false);
   const searchEnglish = useSettingValue('search_english');
-  const customContent = useSettingValue('custom_content');
-  // the deck website knows no fan-made cards
-  const showCustom = customContent && (!deck || deck.id.local);
   const filters = useFilterState(filterId);
   const filterQuery = useFilterQuery(filters);
   const { clear } = useFilterChanges(filterId);
@@ -64,16 +51,7 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
     () => textQuery({ term: searchTerm, lang, searchText, searchFlavor, searchBack, searchEnglish }),
     [searchTerm, lang, searchText, searchFlavor, searchBack, searchEnglish],
   );
-  const query = useMemo(() => {
-    const playerCards = includeDuplicates ? BROWSE_CARDS_WITH_DUPLICATES_QUERY : BROWSE_CARDS_QUERY;
-    return and(
-      BASIC_QUERY,
-      mythosToggle && (mythosMode ? MYTHOS_CARDS_QUERY : playerCards),
-      baseQuery?.(filters),
-      !showCustom && NO_CUSTOM_CARDS_QUERY,
-      !includeDuplicates && NO_DUPLICATES_QUERY,
-    );
-  }, [mythosToggle, mythosMode, includeDuplicates, baseQuery, filters, showCustom]);
+  const query = useMemo(() => listQuery(filters), [listQuery, filters]);
 
   const buttons = searchButtons({
     searchTerm,
@@ -122,7 +100,7 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
             footerPadding={deck && deckBarSpace(fontScale)}
           />
           {deck ? (
-            <DeckSearchBar componentId={componentId} deck={deck} filterId={filterId} baseQuery={baseQuery} />
+            <DeckSearchBar componentId={componentId} deck={deck} filterId={filterId} baseQuery={listQuery} />
           ) : null}
         </>
       )}
