@@ -53,6 +53,19 @@ test('decks are found by words and tags, and tagged in the list', async ({ page 
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });
 
+test('decks with cards that no update brings can be opened and deleted', async ({ page }) => {
+  const lost = { ...deck('Lost Card', '01001'), slots: { 99999: 1 } };
+  await restartWith(page, {}, { lost, nobody: deck('Lost Investigator', '99999') });
+  await front(page, 'Unknown investigator').waitFor();
+  for (const name of ['Lost Investigator', 'Lost Card']) {
+    await front(page, name).click();
+    await page.getByText("choose 'Check for card updates'").waitFor();
+    await button(page, 'Delete deck').click();
+    await button(page, 'Delete').click();
+    await page.getByText(name, { exact: true }).waitFor({ state: 'detached' });
+  }
+});
+
 test('a deck made by chance is complete and follows the choices', async ({ page }) => {
   await restartWith(page, { ignore_collection: true });
   await button(page, 'New Deck').last().click();

@@ -1,6 +1,7 @@
 import { configureStore, type ThunkDispatch } from '@reduxjs/toolkit';
 import type { StoreAction } from '@/model/actions';
 import type { KeyValue } from '@/platform/keyValue';
+import { withoutLostVersions } from './decksSlice';
 import { persist } from './persist';
 import { type AppState, rootReducer } from './rootReducer';
 import { warnOfUnsavedChanges } from './saveTrouble';
@@ -29,7 +30,8 @@ export function createAppStore(keyValue: KeyValue) {
       name,
       { ...before[name as keyof AppState], ...stored },
     ]);
-    return { ...before, ...Object.fromEntries(restored) };
+    const now: AppState = { ...before, ...Object.fromEntries(restored) };
+    return { ...now, decks: withoutLostVersions(now.decks) };
   };
   const sessions = new SessionSlot();
   const store = configureStore({

@@ -84,6 +84,21 @@ function storeDecks(state: DecksState, kept: DeckMap, decks: Deck[]): Record<str
   return shallowEqual(all, state.all) ? state.all : all;
 }
 
+/**
+ * Only a version without a next one is listed. Where the next one was lost, its link goes too, or the sound versions
+ * before it would be out of reach. The deck website is asked for its lost ones again.
+ */
+export function withoutLostVersions(state: DecksState): DecksState {
+  const lost = Object.entries(state.all).filter(([, { nextDeckId }]) => nextDeckId && !state.all[nextDeckId.uuid]);
+  if (!lost.length) return state;
+  const mended = lost.flatMap(([uuid, { nextDeckId: _, ...deck }]) => (deck.local ? [[uuid, deck] as const] : []));
+  return {
+    ...state,
+    all: { ...state.all, ...Object.fromEntries(mended) },
+    lastModified: mended.length === lost.length ? state.lastModified : undefined,
+  };
+}
+
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
 
 /** What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. */
@@ -192,11 +207,8 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     }
     return { ...state, all };
   },
-  RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) => ({
-    ...state,
-    all: storeDecks(state, state.all, restored),
-    replacedLocalIds: {},
-  }),
+  RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) =>
+    withoutLostVersions({ ...state, all: storeDecks(state, state.all, restored), replacedLocalIds: {} }),
   STATE_MIGRATION: (state, { decks: migrated }) => ({
     ...INITIAL,
     all: storeDecks(state, state.all, migrated),

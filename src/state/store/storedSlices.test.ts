@@ -123,3 +123,14 @@ test('while saving fails the user is told once, and the page asks before it clos
   expect(stopAsking).toHaveBeenCalledOnce();
   expect(JSON.parse((await keyValue.get('store/settings')) ?? '')).toMatchObject({ theme: 'dark', fontScale: 2 });
 });
+
+test('a damaged newest version of a deck leaves the one before it in the list', async () => {
+  const older = { ...deck, nextDeckId: { uuid: 'newest', local: true } };
+  const entries = new Map([
+    [`store/${DECK}`, JSON.stringify(older)],
+    ['store/decks_2/all/newest', JSON.stringify({ ...deck, uuid: 'newest', slots: 'two' })],
+  ]);
+  const { store, persistor } = createAppStore(memoryKeyValue(entries));
+  await persistor.restored;
+  expect(getMyDecksState(store.getState()).myDecks.map(({ id }) => id.uuid)).toEqual(['d']);
+});

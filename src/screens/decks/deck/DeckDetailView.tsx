@@ -81,7 +81,16 @@ export function DeckDetailView(given: PropsOf<'Deck'>) {
       );
     }
     if (!parsedDeck || !deckEdits || cardsMissing) {
-      return <Loading>{cardsStayMissing ? <NewCards onDone={save.handleBackPress} /> : null}</Loading>;
+      return (
+        <Loading>
+          {cardsStayMissing ? (
+            <NewCards
+              onDone={save.handleBackPress}
+              onDelete={parsedDeckObj.editable ? deletion.askToDelete : undefined}
+            />
+          ) : null}
+        </Loading>
+      );
     }
     return (
       <LoadedDeck
@@ -117,14 +126,16 @@ const Loading = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-function NewCards({ onDone }: { onDone: () => void }) {
+/** If no update brings the cards, the deck can at least be removed. */
+function NewCards({ onDone, onDelete }: { onDone: () => void; onDelete?: () => void }) {
   const { typography } = useStyle();
   return (
     <>
       <Text style={[typography.text, typography.center]}>
-        {translate`This deck contains new cards that the app hasn't seen before.\n\nPlease go to the 'Settings' tab and choose 'Check VodarozER for updates.'\n\nWhen it is finished, you can try to load the deck again.`}
+        {translate`This deck contains new cards that the app hasn't seen before.\n\nPlease go to the 'Settings' tab and choose 'Check for card updates'.\n\nWhen it is finished, you can try to load the deck again.`}
       </Text>
       <KelmoraButton icon="dismiss" title={translate`Done`} onPress={onDone} />
+      {onDelete ? <KelmoraButton icon="trash" title={translate`Delete deck`} onPress={onDelete} /> : null}
     </>
   );
 }

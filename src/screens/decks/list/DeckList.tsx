@@ -74,11 +74,12 @@ const DeckListItem = memo(function DeckListItem(props: DeckListItemProps) {
   const { deckId, deckToCampaign, deckClicked, editDeckTags } = props;
   const { width } = useStyle();
   const deck = useLatestDeck(deckId, deckToCampaign);
-  const [investigator] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id ?? 0);
+  const [investigator, loading] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id ?? 0);
   return deck ? (
     <ThinDeckListRow
       deck={deck}
       investigator={investigator}
+      unknown={!investigator && !loading}
       width={width}
       onPress={deckClicked}
       editDeckTags={editDeckTags}

@@ -59,7 +59,7 @@ const SearchedDecks = memo(function SearchedDecks(
   const selectedTags = useDebounced(chosen, 100);
   const [tagDialog, editDeckTags] = useEditTagsDialog();
   const openDeck = useCallback(
-    (deck: LatestDeckModel, investigator: Card) => {
+    (deck: LatestDeckModel, investigator: Card | undefined) => {
       Keyboard.dismiss();
       deckClicked(deck, investigator);
     },

@@ -39,7 +39,7 @@ export const MyDecksView = withFetchCardsGate(
     );
     useAddButton(componentId, translate`New Deck`, add);
     const openDeck = useCallback(
-      (deck: LatestDeckModel, investigator: Card) =>
+      (deck: LatestDeckModel, investigator: Card | undefined) =>
         showDeckModal(deck.id, deck.deck, deck.campaign?.id, colors, investigator),
       [colors],
     );

@@ -22,12 +22,14 @@ import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { CircleIcon } from './CircleIcon';
 import { DeckListRowDetails } from './DeckListRowDetails';
 
-export type DeckPress = (deck: LatestDeckModel, investigator: Card) => void;
+export type DeckPress = (deck: LatestDeckModel, investigator: Card | undefined) => void;
 
 export interface ThinDeckListRowProps {
   deck: LatestDeckModel;
   /** The row can't be pressed before it is there. */
   investigator?: Card;
+  /** The database doesn't have the investigator. Where decks are kept, the deck opens all the same. */
+  unknown?: boolean;
   width: number;
   onPress: DeckPress;
   /** Absent where the tags are only shown. */
@@ -35,35 +37,42 @@ export interface ThinDeckListRowProps {
 }
 
 /** One deck of a list. */
-export function ThinDeckListRow({ deck, investigator, width, onPress, editDeckTags }: ThinDeckListRowProps) {
+export function ThinDeckListRow(props: ThinDeckListRowProps) {
+  const { deck, investigator, unknown, width, onPress, editDeckTags } = props;
   const { colors, fontScale } = useStyle();
   const parsedDeck = useParsedRow(deck);
-  const press = usePressCallback(() => investigator && onPress(deck, investigator));
+  const press = usePressCallback(() => onPress(deck, investigator));
   const footerHeight = 36 * fontScale;
   return (
     <View style={styles.row}>
-      <ScaleTouchable activeScale={0.98} disabled={!investigator} onPress={press}>
+      <ScaleTouchable activeScale={0.98} disabled={!investigator && !(unknown && editDeckTags)} onPress={press}>
         <RoundedFactionBlock
           faction={investigator ? factionCode(investigator) : 'neutral'}
           noSpace
-          header={<Header deck={deck} parsedDeck={parsedDeck} investigator={investigator} width={width - 2 * s} />}
+          header={<Header {...props} parsedDeck={parsedDeck} width={width - 2 * s} />}
           footer={
             <View style={[styles.footer, { height: footerHeight, backgroundColor: colors.L20 }]}>
-              <DeckListRowDetails deck={deck} parsedDeck={parsedDeck} investigator={investigator} />
+              {unknown ? null : <DeckListRowDetails deck={deck} parsedDeck={parsedDeck} investigator={investigator} />}
             </View>
           }
         >
-          <Tags deck={deck} investigator={investigator} withButton={!!editDeckTags} />
+          <Tags {...props} />
         </RoundedFactionBlock>
         <View style={styles.portrait}>
-          <InvestigatorImage
-            card={investigator}
-            size="small"
-            round
-            border
-            killedOrInsane={!!investigator && eliminated(investigator, deck.campaign?.trauma)}
-            yithian={!!deck.deck.slots?.[BODY_OF_A_YITHIAN]}
-          />
+          {unknown ? (
+            <View style={[styles.nobody, { backgroundColor: colors.M }]}>
+              <AppIcon name="investigator" size={40} color={colors.L20} />
+            </View>
+          ) : (
+            <InvestigatorImage
+              card={investigator}
+              size="small"
+              round
+              border
+              killedOrInsane={!!investigator && eliminated(investigator, deck.campaign?.trauma)}
+              yithian={!!deck.deck.slots?.[BODY_OF_A_YITHIAN]}
+            />
+          )}
         </View>
       </ScaleTouchable>
       {editDeckTags ? (
@@ -94,14 +103,11 @@ function useParsedRow(model: LatestDeckModel): ParsedDeck | undefined {
   );
 }
 
-interface HeaderProps {
-  deck: LatestDeckModel;
+interface HeaderProps extends Pick<ThinDeckListRowProps, 'deck' | 'investigator' | 'unknown' | 'width'> {
   parsedDeck?: ParsedDeck;
-  investigator?: Card;
-  width: number;
 }
 
-function Header({ deck, parsedDeck, investigator, width }: HeaderProps) {
+function Header({ deck, parsedDeck, investigator, unknown, width }: HeaderProps) {
   const { typography } = useStyle();
   return (
     <RoundedFactionHeader faction={investigator && factionCode(investigator)} width={width}>
@@ -120,6 +126,10 @@ function Header({ deck, parsedDeck, investigator, width }: HeaderProps) {
             {parsedDeck ? <Fact icon="card-outline-bold" text={`×${parsedDeck.totalCardCount}`} /> : null}
             {deck.deck.problem ? <ProblemBadge investigator={investigator} /> : null}
           </View>
+        ) : unknown ? (
+          <Text numberOfLines={1} style={[typography.small, typography.italic, typography.white]}>
+            {translate`Unknown investigator`}
+          </Text>
         ) : (
           <Placeholder shade="#FFFFFF40" style={styles.name} />
         )}
@@ -153,23 +163,18 @@ function ProblemBadge({ investigator }: { investigator: Card }) {
   );
 }
 
-interface TagsProps {
-  deck: LatestDeckModel;
-  investigator?: Card;
-  /** Leaves room for it. */
-  withButton: boolean;
-}
-
-function Tags({ deck, investigator, withButton }: TagsProps) {
+function Tags({ deck, investigator, unknown, editDeckTags }: ThinDeckListRowProps) {
   const { colors, fontScale } = useStyle();
   const tags = deck.tags.length || !investigator ? deck.tags : [factionCode(investigator)];
   return (
-    <View style={[styles.tags, withButton && styles.beforeButton]}>
+    <View style={[styles.tags, editDeckTags && styles.beforeButton]}>
       <AppIcon name="tag-bold" size={18 * fontScale} color={colors.M} style={styles.tagIcon} />
       {tags.map((tag) => (
         <TagChiclet key={tag} tag={tag} />
       ))}
-      {tags.length ? null : <Placeholder shade={colors.L10} style={[styles.chip, { backgroundColor: colors.L20 }]} />}
+      {tags.length || unknown ? null : (
+        <Placeholder shade={colors.L10} style={[styles.chip, { backgroundColor: colors.L20 }]} />
+      )}
     </View>
   );
 }
@@ -179,6 +184,7 @@ const BUTTON = 32;
 const styles = StyleSheet.create({
   row: { paddingHorizontal: s },
   portrait: { position: 'absolute', top: 2 * s, left: s },
+  nobody: { width: 65, height: 65, borderRadius: 33, alignItems: 'center', justifyContent: 'center' },
   header: { flex: 1, marginLeft: 60 + 2 * s },
   line: { flexDirection: 'row', alignItems: 'center', gap: s },
   shrink: { flexShrink: 1 },
