@@ -8,7 +8,7 @@ import { Database } from './database';
 import { deckCardsQuery } from './deckCardsQuery';
 import { querySort } from './partialCards';
 import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
-import { rulesWith, TOP_LEVEL_RULES } from './rules';
+import { rulesNamed, rulesWith, TOP_LEVEL_RULES } from './rules';
 import { SCHEMA_VERSION } from './schema';
 import { and } from './sql';
 import { type CardSource, syncCards } from './syncCards';
@@ -189,6 +189,18 @@ test('finds rules by their own texts and those of their sub-rules', async () => 
   expect(await found('?')).toEqual([]);
   const [, ability] = await db.getRulesPaged(0, 100, TOP_LEVEL_RULES);
   expect(ability?.rules).toMatchObject([{ id: 'Forced', order: 1000 }]);
+});
+
+test('rules that are named by the term come first, each group in its order', async () => {
+  const db = new Database(openTestEngine, undefined);
+  await syncCards(db, { ...source(servedCards([])), rules: () => rulesJson('en') }, 'en', undefined, noProgress);
+  const [term, lang] = ['evade', 'en'];
+  const found = await db.getRulesPaged(0, 100, and(TOP_LEVEL_RULES, rulesWith(term, lang)), rulesNamed(term, lang));
+  const named = found.filter(({ s_title }) => s_title.includes(term));
+  expect(named.length).toBeLessThan(found.length);
+  expect(found.slice(0, named.length)).toEqual(named);
+  const others = found.slice(named.length).map(({ order = 0 }) => order);
+  expect(others).toEqual([...others].sort((a, b) => a - b));
 });
 
 test.each([

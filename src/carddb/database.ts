@@ -6,7 +6,7 @@ import { PlayerCards } from './playerCards';
 import { c, tabooSetQuery } from './queries';
 import { type RuleRow, readRule } from './rules';
 import { decode, prepareTables, SCHEMA_VERSION, visibleCardColumns, visibleColumns } from './schema';
-import { and, columns, list, Sql, sql } from './sql';
+import { and, columns, list, not, Sql, sql } from './sql';
 
 /**
  * The card database: all cards in one language, the taboo lists, the rules reference and the FAQ texts.
@@ -180,11 +180,15 @@ export class Database {
     );
   }
 
-  /** One page of the rules that match, each with two levels of sub-rules. The condition speaks of the rule as `r`. */
-  getRulesPaged(page: number, pageSize: number, condition?: Sql): Promise<Rule[]> {
+  /**
+   * One page of the rules that match, each with two levels of sub-rules. The conditions speak of the rule as `r`; those
+   * that also meet `first` come before the others.
+   */
+  getRulesPaged(page: number, pageSize: number, condition?: Sql, first: Sql = sql`TRUE`): Promise<Rule[]> {
     return this.connection.read(async (access) => {
       const rows = await access.all<RuleRow>(
-        sql`SELECT * FROM rule r WHERE ${and(condition)} ORDER BY r."order" LIMIT ${pageSize} OFFSET ${pageSize * page}`,
+        sql`SELECT * FROM rule r WHERE ${and(condition)} ORDER BY ${not(first)}, r."order"
+          LIMIT ${pageSize} OFFSET ${pageSize * page}`,
       );
       const children = await subRules(access, rows);
       const grandchildren = await subRules(access, children);

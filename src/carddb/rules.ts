@@ -56,11 +56,17 @@ export function readRule(row: RuleRow, children: readonly RuleRow[], grandchildr
 /** The entries that stand in the list by themselves. */
 export const TOP_LEVEL_RULES = sql`r.parentRuleId IS NULL`;
 
+/** Nothing is left of a term that is all punctuation, and every title holds nothing. */
+function titleHas(alias: string, term: string, lang: string): Sql {
+  const title = searchNormalize(term, lang);
+  return title ? contains(new Sql(`${alias}.s_title`), title) : sql`FALSE`;
+}
+
+/** Rules that are named by what the user typed. */
+export const rulesNamed = (term: string, lang: string): Sql => titleHas('r', term, lang);
+
 /** Rules whose title or text, or that of a direct sub-rule, holds what the user typed. */
 export function rulesWith(term: string, lang: string): Sql {
-  // nothing is left of a term that is all punctuation, and every title holds nothing
-  const title = searchNormalize(term, lang);
-  const holds = (alias: string) =>
-    or(title !== '' && contains(new Sql(`${alias}.s_title`), title), contains(new Sql(`${alias}.text`), term));
+  const holds = (alias: string) => or(titleHas(alias, term, lang), contains(new Sql(`${alias}.text`), term));
   return or(holds('r'), sql`EXISTS (SELECT 1 FROM rule s WHERE s.parentRuleId = r.id AND ${holds('s')})`);
 }

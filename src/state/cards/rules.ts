@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { rulesWith, TOP_LEVEL_RULES } from '@/carddb/rules';
+import { rulesNamed, rulesWith, TOP_LEVEL_RULES } from '@/carddb/rules';
 import { and } from '@/carddb/sql';
 import type { Rule } from '@/model/card';
 import { useLanguage } from '../settings/LanguageContext';
@@ -54,7 +54,7 @@ export function useRulePages(): RuleList & { loadMore: () => void } {
 /** The rules with a text in them. Until the answer is there, those of the term before stay. */
 export function useRuleSearch(typed: string): RuleList & { term: string; retry: () => void } {
   const { lang } = useLanguage();
-  const term = typed.trimEnd();
+  const term = typed.trim();
   const [answer, setAnswer] = useState<RuleList & { term: string }>({ term: '', rules: [], state: 'complete' });
   const [attempt, setAttempt] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks the same again
@@ -64,7 +64,13 @@ export function useRuleSearch(typed: string): RuleList & { term: string; retry: 
     if (!term) answerWith([], 'complete');
     else {
       readAgain(
-        () => cardDatabase().getRulesPaged(0, MOST_FOUND, and(TOP_LEVEL_RULES, rulesWith(term, lang))),
+        () =>
+          cardDatabase().getRulesPaged(
+            0,
+            MOST_FOUND,
+            and(TOP_LEVEL_RULES, rulesWith(term, lang)),
+            rulesNamed(term, lang),
+          ),
         () => wanted,
       ).then(
         (rules) => rules && answerWith(rules, 'complete'),

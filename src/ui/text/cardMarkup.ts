@@ -6,7 +6,7 @@ import { INLINE_GLYPHS, SYMBOL, symbol } from './symbols';
 /** The markup of card texts, rules, answers and notes: tags, symbols in brackets, and some of Markdown. */
 
 interface CardMarkup {
-  /** Texts in brackets before an address are links rather than symbols. */
+  /** Texts in brackets before an address are links rather than symbols, and more of Markdown counts. */
   links: boolean;
   /** Lines that begin with a hyphen or an equals sign get a symbol in its place. */
   bullets: boolean;
@@ -47,6 +47,25 @@ const PARAGRAPH: Rule = {
   },
 };
 
+/** Underscores within a word are part of it. */
+const atWordStart = (rule: Rule): Rule => ({
+  ...rule,
+  find: (reader, at) => (/\w/.test(reader.text.charAt(at - 1)) ? undefined : rule.find(reader, at)),
+});
+
+/** What notes and answers of the deck website hold besides; card texts have none of it. */
+const WEBSITE_RULES: Rule[] = [
+  pattern('picture', '!', /!\[([^[\]\n]*)\]\([^()\s]*(?: "[^"\n]*")?\)/y, ([, label]) => ({ plain: label }), {
+    dissolves: true,
+  }),
+  pattern('blockquoteTag', '>', />(.*(?:\n *>.*)*)/y, ([, text = '']) => ({ inner: text.replace(/^ *>? ?/gm, '') }), {
+    block: true,
+    ownLine: true,
+  }),
+  atWordStart(pattern('bTag', '_', /__(?![\s_])((?:[^_\n]|_(?!_))*[^\s_])__(?!\w)/y, ([, text]) => ({ inner: text }))),
+  atWordStart(pattern('iTag', '_', /_(?![\s_])([^_\n]*[^\s_])_(?!\w)/y, ([, text]) => ({ inner: text }))),
+];
+
 const rules = (links: boolean): Rule[] => [
   // A label may hold symbols; what is marked as a trait stays one, and so does a symbol before a value: "[combat](2)".
   ...(links
@@ -57,6 +76,7 @@ const rules = (links: boolean): Rule[] => [
           /\[(?!\[[^[\]]*\]\])([^[\]]*(?:\[[^[\]]*\][^[\]]*)*)\]\((?![0-9X]+\))([^()\s]*(?:\([^()\s]*\)[^()\s]*)*)\)/y,
           ([, label, address]) => ({ inner: label, value: address }),
         ),
+        ...WEBSITE_RULES,
       ]
     : []),
   enclosed('emMarkdown', '[[', ']]', { plain: true }),

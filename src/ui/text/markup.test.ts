@@ -55,6 +55,10 @@ test.each([
   ['[combat](2) [x](/news/n)', true, 'kelmoraIcon=combat()(2) link=/news/n(x)'],
   ['[x](/card/01001)', false, 'kelmoraIcon=x()(/card/01001)'],
   ['[the [free] rules](#Free_(a)) [[T]](#b)', true, 'link=#Free_(a)(the kelmoraIcon=free() rules) emMarkdown(T)(#b)'],
+  ['_a_ and __b c__, snake_case_ [elder_sign]', true, 'iTag(a) and bTag(b c), snake_case_ kelmoraIcon=elder_sign()'],
+  ['> a __b__\n> c\n\nd > e', true, 'blockquoteTag{a bTag(b)\nc} | d > e'],
+  ['see ![the map](/map.png "Map")!', true, 'see the map!'],
+  ['___ _a_', false, '___ _a_'],
 ])('links: %s, can be pressed: %s', (text, links, expected) => expect(card(text, links)).toBe(expected));
 
 test('without bullets, lines with hyphens are a list', () => {
@@ -70,7 +74,9 @@ test.each([
 
 test('a text full of beginnings without ends is read in a moment', () => {
   const began = performance.now();
-  const texts = ['<b>', '[[', '**a ', '[a](', '\n|a\n|-'].map((start) => start.repeat(20_000));
+  const texts = ['<b>', '[[', '**a ', '__a ', '_a ', '\n> ', '![a](', '![a', '[a](', '\n|a\n|-'].map((start) =>
+    start.repeat(20_000),
+  );
   for (const text of [...texts, `|a\n|-${' '.repeat(100_000)}x`]) {
     card(text, true);
     flavor(text);

@@ -14,7 +14,7 @@ const actions = { search() {}, startTyping() {}, clear() {} };
 test.each<[string, boolean, Partial<SearchResults>, string]>([
   ['', true, {}, 'requests_header request_C pending_header pending_D friends_header friend_B search'],
   ['', false, {}, 'friends_header friend_B'],
-  ['cleo', true, {}, 'search requests_header request_C search_results search_now'],
+  ['cleo', true, {}, 'search requests_header request_C'],
   ['x', true, { term: 'x', loading: true }, ''],
   ['x', true, { term: 'x', results: [] }, 'search_results no_results clear'],
   ['x', true, { term: 'x', error: 'Offline' }, 'search_results search_now'],

@@ -58,10 +58,12 @@ export function friendsFeed(options: FriendsOptions): FriendFeedItem[] {
   if (!searchTerm || searchResults.loading) return items;
 
   const found = lines('match_', matching(searchResults.results), 'friend');
+  // the button to search stands above
+  if (!found.length && !searched) return items;
   items.push(header('search_results', translate`Search Results`), ...found);
   if (found.length) return items;
   // A search that failed has not found that there is nobody.
-  if (!searched || searchResults.error) return [...items, searchButton('search_now')];
+  if (searchResults.error) return [...items, searchButton('search_now')];
   return [
     ...items,
     {

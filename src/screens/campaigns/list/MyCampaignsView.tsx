@@ -5,6 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import { useCampaigns } from '@/state/campaigns/campaigns';
 import { useStandaloneScenarios } from '@/state/guide/standalones';
 import { useLanguage } from '@/state/settings/LanguageContext';
+import { DeckButton } from '@/ui/buttons/DeckButton';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { EmptyListText } from '@/ui/lists/EmptyListText';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -60,7 +61,11 @@ const SearchedCampaigns = memo(function SearchedCampaigns({ componentId, campaig
       {someHidden ? (
         <KelmoraButton icon="expand" title={translate`Show archived campaigns`} onPress={() => setShowArchived(true)} />
       ) : null}
-      <KelmoraButton icon="campaign" title={translate`New Campaign`} onPress={add} />
+      {campaigns.length ? (
+        <KelmoraButton icon="campaign" title={translate`New Campaign`} onPress={add} />
+      ) : (
+        <DeckButton icon="plus-button" title={translate`New Campaign`} color="gold" shrink onPress={add} />
+      )}
     </View>
   );
   return (
