@@ -73,6 +73,18 @@ export function mergeDeck(from: Deck, mine: Deck, newest: Deck): Deck {
   return merged;
 }
 
+/** Lays the changes of the version that was upgraded over the upgrade, which began without them. */
+export function mergeIntoUpgrade(from: Deck, upgraded: Deck, newest: Deck): Deck {
+  const { name, description_md, tags, taboo_id, meta, slots, sideSlots, ignoreDeckLimitSlots } = mergeDeck(
+    from,
+    upgraded,
+    newest,
+  );
+  const changed = { name, description_md, tags, taboo_id, meta, slots, sideSlots, ignoreDeckLimitSlots };
+  const paid = (newest.spentXp ?? 0) - (from.spentXp ?? 0);
+  return { ...upgraded, ...changed, ...(paid && { xp: (upgraded.xp ?? 0) - paid }) };
+}
+
 /** No more copies stand outside the deck limit than there are. */
 const within = (all: Slots, ignored: Slots | undefined): Slots | undefined =>
   ignored &&

@@ -1,6 +1,7 @@
 import type { Reference } from '@apollo/client';
 import equal from 'fast-deep-equal';
-import type { FullCampaignFragment } from '@/backend/api.generated';
+import type { FullCampaignFragment, LatestDeckFragment } from '@/backend/api.generated';
+import type { DeckId } from '@/model/deck';
 import type { Field } from '@/model/fields';
 import { isRecord } from '@/model/reading';
 import { type Fields, field } from './handlers/rows';
@@ -11,21 +12,33 @@ import type { StoredCache } from './storedCache';
  * since. Such a write therefore keeps the values that it started from, and its change is laid over the newest ones.
  */
 
-/** How the values of a write are merged. */
-export interface Merging<Variables> {
-  /** By variable: the column that it sets, and what the column holds. */
-  values: Readonly<Record<string, { column: string; holds: Field<unknown> }>>;
-  /** The row that is written, in the cache and in the campaign's answer. */
-  row(cache: StoredCache, variables: Variables): Reference;
-  rowIn(campaign: FullCampaignFragment, variables: Variables): Fields | undefined;
-}
-
 /** A change of some variables, from the values that it started from. */
-export interface Change {
-  variables: Fields;
+export interface Change<Variables = Fields> {
+  variables: Variables;
   from: Fields;
   /** Sent before without an answer, so the row may hold it already. */
   isSent?: boolean;
+}
+
+/** Rows as the backend has them now; nothing for one that is gone. Rejects when it can't be reached. */
+export interface Newest {
+  campaign(id: number): Promise<FullCampaignFragment | undefined>;
+  deck(campaignId: number, localUuid: string): Promise<LatestDeckFragment | undefined>;
+}
+
+/** The same version of a deck was upgraded on another device first. */
+export interface Overtaken {
+  overtakenBy: DeckId;
+}
+
+/** How the changes of a write are merged. */
+export interface Merging<Variables> {
+  /** The variables as they show on top of the cached row. */
+  inCache?(cache: StoredCache, change: Change<Variables>): Variables;
+  /** The change as it goes out. */
+  rebase(change: Change<Variables>, newest: Newest): Promise<Change<Variables> | Overtaken>;
+  /** Whether the campaign holds what the variables brought. */
+  isIn?(variables: Variables, campaign: FullCampaignFragment): boolean;
 }
 
 /** Whether a row shows that a value arrived; nothing where others have changed it since. */
@@ -39,43 +52,54 @@ function arrived(from: unknown, mine: unknown, newest: unknown): boolean | undef
   return signs.find((sign) => sign !== undefined);
 }
 
-/** The values of the row in the place of the variables that would replace them. */
-function valuesIn({ values }: Merging<never>, column: (name: string) => unknown): Fields {
+export interface Columns<Variables> {
+  /** By variable: the column that it sets, and what the column holds. */
+  values: Readonly<Record<string, { column: string; holds: Field<unknown> }>>;
+  /** The row that is written, in the cache and in the campaign's answer. */
+  row(cache: StoredCache, variables: Variables): Reference;
+  rowIn(campaign: FullCampaignFragment, variables: Variables): Fields | undefined;
+}
+
+/** For columns of a campaign or of its investigators. */
+export function mergingColumns<V extends { campaign_id: number }>({ values, row, rowIn }: Columns<V>): Merging<V> {
   const entries = Object.entries(values);
-  return Object.fromEntries(
-    entries.map(([name, { column: of, holds }]) => [name, holds.read(column(of)) ?? holds.empty ?? null]),
-  );
-}
+  /** The values of a row in the place of the variables that would replace them. */
+  const read = (column: (name: string) => unknown): Fields =>
+    Object.fromEntries(
+      entries.map(([name, { column: of, holds }]) => [name, holds.read(column(of)) ?? holds.empty ?? null]),
+    );
+  const readIn = (campaign: FullCampaignFragment, variables: V) => {
+    const found = rowIn(campaign, variables);
+    return read((column) => found?.[column]);
+  };
 
-function laidOver({ values }: Merging<never>, { variables, from, isSent }: Change, newest: Fields): Fields {
-  const merged = Object.entries(values).map(([name, { holds }]) => {
-    const [before, mine, now] = [from[name], variables[name], newest[name]];
-    const isThere = isSent && arrived(before, mine, now);
-    return [name, isThere ? now : (holds.merge(before, mine, now) ?? holds.empty ?? null)];
-  });
-  return { ...variables, ...Object.fromEntries(merged) };
-}
+  const laidOver = ({ variables, from, isSent }: Change<V>, newest: Fields): V => {
+    const merged = entries.map(([name, { holds }]) => {
+      const [before, mine, now] = [from[name], (variables as Fields)[name], newest[name]];
+      const isThere = isSent && arrived(before, mine, now);
+      return [name, isThere ? now : (holds.merge(before, mine, now) ?? holds.empty ?? null)];
+    });
+    return { ...variables, ...Object.fromEntries(merged) };
+  };
 
-/** Whether the campaign holds what the variables brought. */
-export const holds = (merging: Merging<never>, variables: Fields, campaign: FullCampaignFragment): boolean => {
-  const row = merging.rowIn(campaign, variables as never);
-  const values = valuesIn(merging, (column) => row?.[column]);
-  return Object.keys(values).every((name) => equal(values[name], variables[name]));
-};
-
-/** The variables as they show on top of the cached row. */
-export function mergedInCache(merging: Merging<never>, cache: StoredCache, change: Change): Fields {
-  const row = merging.row(cache, change.variables as never);
-  return laidOver(
-    merging,
-    change,
-    valuesIn(merging, (column) => field(cache, row, column)),
-  );
-}
-
-/** The change as it goes out: from the newest values to those that hold it too. */
-export function rebased(merging: Merging<never>, change: Change, campaign: FullCampaignFragment): Change {
-  const row = merging.rowIn(campaign, change.variables as never);
-  const newest = valuesIn(merging, (column) => row?.[column]);
-  return { variables: laidOver(merging, change, newest), from: newest, isSent: true };
+  return {
+    inCache(cache, change) {
+      const found = row(cache, change.variables);
+      return laidOver(
+        change,
+        read((column) => field(cache, found, column)),
+      );
+    },
+    async rebase(change, { campaign }) {
+      const found = await campaign(change.variables.campaign_id);
+      // The backend will refuse the write, and the user be told.
+      if (!found) return change;
+      const newest = readIn(found, change.variables);
+      return { variables: laidOver(change, newest), from: newest, isSent: true };
+    },
+    isIn(variables, campaign) {
+      const newest = readIn(campaign, variables);
+      return Object.keys(values).every((name) => equal(newest[name], (variables as Fields)[name]));
+    },
+  };
 }

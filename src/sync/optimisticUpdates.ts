@@ -3,6 +3,7 @@ import * as api from '@/backend/api.generated';
 import type { CampaignField, Trauma } from '@/model/campaign';
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
 import type { Field } from '@/model/fields';
+import { mergingDeck, mergingUpgrade } from './deckMerging';
 import {
   handleAddCampaignInvestigator,
   handleRemoveCampaignInvestigator,
@@ -19,7 +20,7 @@ import {
 } from './handlers/decks';
 import { handleAddGuideInput, handleRemoveGuideInputs, handleSetAchievement } from './handlers/guide';
 import { campaignKey, chaosBagKey, type Fields, patch, type RowKey, refTo } from './handlers/rows';
-import type { Merging } from './merging';
+import { type Columns, type Merging, mergingColumns } from './merging';
 import type { StoredCache } from './storedCache';
 
 /** The writes that wait for the network and outlive the app, each with what it does to the cache. */
@@ -98,11 +99,11 @@ const ofField = <V extends OfCampaign>(field: CampaignField, mutation: Document<
   const { column, variable } = campaignColumns[field];
   return {
     ...setting(campaignKey, 'update_campaign_by_pk')(mutation, (given: Fields) => ({ [column]: given[variable] })),
-    merging: {
+    merging: mergingColumns({
       values: { [variable]: { column, holds: campaignFields[field] as Field<unknown> } },
       row: (cache, { campaign_id }) => refTo(cache, campaignKey(campaign_id)),
       rowIn: (campaign) => campaign,
-    },
+    }),
   };
 };
 
@@ -110,18 +111,21 @@ const ofField = <V extends OfCampaign>(field: CampaignField, mutation: Document<
 const inInvestigatorData = <V extends OfCampaign & { investigator: string }>(
   mutation: Document<V>,
   columns: (variables: V) => Fields = (variables) => ({ ...(variables as object) }),
-  values?: Merging<V>['values'],
+  values?: Columns<V>['values'],
 ): TrackedMutation<V> => ({
   mutation,
   answer: 'insert_investigator_data_one',
   serializationKey: ({ campaign_id, investigator }) => `${campaign_id}-${investigator}`,
   update: (cache, variables, row) => handleUpdateInvestigatorData(cache, variables, { ...columns(variables), ...row }),
-  merging: values && {
-    values,
-    row: (cache, { campaign_id, investigator }) => refTo(cache, investigatorDataKey(cache, campaign_id, investigator)),
-    rowIn: ({ investigator_data }, { investigator }) =>
-      investigator_data.find((data) => data.investigator === investigator),
-  },
+  merging:
+    values &&
+    mergingColumns({
+      values,
+      row: (cache, { campaign_id, investigator }) =>
+        refTo(cache, investigatorDataKey(cache, campaign_id, investigator)),
+      rowIn: ({ investigator_data }, { investigator }) =>
+        investigator_data.find((data) => data.investigator === investigator),
+    }),
 });
 
 /** What isn't there is written as null, not as 0 or false. */
@@ -182,15 +186,18 @@ export const optimisticUpdates = {
     (cache, deck, { id }) => handleInsertNewDeck(cache, deck, Number(id)),
     NEW_DECK,
   ),
-  insertNextLocalDeck: ofCampaign(
-    api.InsertNextLocalDeckDocument,
-    (cache, deck, { id }) =>
-      handleInsertNextDeck(cache, deck, Number(id), {
-        campaign_id: deck.campaign_id,
-        local_uuid: deck.previous_local_uuid,
-      }),
-    NEW_DECK,
-  ),
+  insertNextLocalDeck: {
+    ...ofCampaign(
+      api.InsertNextLocalDeckDocument,
+      (cache, deck, { id }) =>
+        handleInsertNextDeck(cache, deck, Number(id), {
+          campaign_id: deck.campaign_id,
+          local_uuid: deck.previous_local_uuid,
+        }),
+      NEW_DECK,
+    ),
+    merging: mergingUpgrade,
+  },
   insertNextVodarozErDeck: ofCampaign(
     api.InsertNextVodarozErDeckDocument,
     (cache, deck, { id }) =>
@@ -200,7 +207,7 @@ export const optimisticUpdates = {
       }),
     NEW_DECK,
   ),
-  updateLocalDeck: ofCampaign(api.UpdateLocalDeckDocument, handleUpdateDeck),
+  updateLocalDeck: { ...ofCampaign(api.UpdateLocalDeckDocument, handleUpdateDeck), merging: mergingDeck },
   updateVodarozErDeck: ofCampaign(api.UpdateVodarozErDeckDocument, handleUpdateDeck),
   deleteLocalDeck: ofCampaign(api.DeleteLocalDeckDocument, handleDeleteDeck),
   deleteVodarozErDeck: ofCampaign(api.DeleteVodarozErDeckDocument, handleDeleteDeck),

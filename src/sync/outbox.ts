@@ -1,10 +1,9 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
-import type { FullCampaignFragment } from '@/backend/api.generated';
 import type { TrackedQuery } from '@/model/actions';
 import { isRecord } from '@/model/reading';
 import type { AccountClient } from './clients';
 import type { Fields } from './handlers/rows';
-import { type Change, mergedInCache, rebased } from './merging';
+import type { Change, Newest, Overtaken } from './merging';
 import {
   type MutationName,
   type MutationVariables,
@@ -26,12 +25,13 @@ interface OutboxOptions {
   client: AccountClient;
   records: WriteRecords;
   newId(): string;
-  /** A campaign as the backend has it now; nothing if it is gone. Rejects when the backend can't be reached. */
-  newest(campaignId: number): Promise<FullCampaignFragment | null>;
+  newest: Newest;
   /** Digests are asynchronous, and a write must take its place at once: a deck gets its hash when it is sent. */
   hashDeck(content: unknown): Promise<string>;
   /** The backend will never take this write, and its effect is gone from the screens. */
   onRefused(): void;
+  /** The write was overtaken, and must be taken back with all that follows from it. */
+  onOvertaken(write: WaitingWrite, by: Overtaken['overtakenBy']): void;
   /** Called as a write goes out; what it returns is called when its answer is in the cache. */
   onSend(): (applied?: WaitingWrite) => void;
 }
@@ -110,6 +110,16 @@ export class Outbox {
 
   waiting(): WaitingWrite[] {
     return [...this.writes].map(({ name, variables }) => ({ name, variables }) as WaitingWrite);
+  }
+
+  /** Drops waiting writes that have no place any more, and their effect on the screens. */
+  takeBack(isMeant: (write: WaitingWrite) => boolean): void {
+    for (const write of [...this.writes].filter((each) => isMeant(each as unknown as WaitingWrite))) {
+      this.writes.delete(write);
+      void this.options.records.remove(write.id);
+    }
+    this.confirm(() => {}, true);
+    for (const tell of [...this.watchers]) tell();
   }
 
   /** Whether the writes, or those to some campaigns, were all answered within the time. */
@@ -193,8 +203,8 @@ export class Outbox {
   private show(write: Write) {
     const { cache } = this.options;
     const { merging, update } = mutationOf(write);
-    const change = isChange(write) && merging;
-    update?.(cache, change ? mergedInCache(change, cache, write) : write.variables, write.optimisticResponse);
+    const merged = isChange(write) && merging?.inCache?.(cache, write);
+    update?.(cache, merged || write.variables, write.optimisticResponse);
   }
 
   private enqueue(write: Write) {
@@ -210,7 +220,7 @@ export class Outbox {
     for (let write = line.shift(); write && !this.isEnded; write = line.shift()) {
       await write.stored;
       let pause = isChange(write) ? SHORT_PAUSE : PAUSE;
-      while (!this.isEnded && !(this.isOpen && (await this.send(write)))) {
+      while (!this.isEnded && this.writes.has(write) && !(this.isOpen && (await this.send(write)))) {
         await this.sleep(pause);
         pause = Math.min(2 * pause, PAUSE);
       }
@@ -234,12 +244,16 @@ export class Outbox {
 
   /** Lays the change over the newest values; whether they came. A sum mustn't be sent twice, so it is stored first. */
   private async rebase(write: Write & Change): Promise<boolean> {
-    const { merging } = mutationOf(write);
-    const campaign = await this.options.newest(write.variables.campaign_id as number).catch(() => undefined);
-    if (campaign === undefined || this.isEnded) return false;
-    if (!merging || !campaign) return true;
-    Object.assign(write, rebased(merging, write, campaign));
-    await this.store(write);
+    const { newest, onOvertaken } = this.options;
+    const change = await mutationOf(write)
+      .merging?.rebase(write, newest)
+      .catch(() => undefined);
+    if (!change || this.isEnded) return false;
+    if ('overtakenBy' in change) onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
+    else {
+      Object.assign(write, change);
+      await this.store(write);
+    }
     return true;
   }
 
@@ -248,6 +262,7 @@ export class Outbox {
     const { cache, client, records, hashDeck, onRefused, onSend } = this.options;
     const { mutation, answer, update } = mutationOf(write);
     if (isChange(write) && !(await this.rebase(write))) return false;
+    if (!this.writes.has(write)) return true;
     const onAnswer = onSend();
     let { variables } = write;
     let row: Fields | null = null;

@@ -1,7 +1,6 @@
 import equal from 'fast-deep-equal';
 import type { FullCampaignFragment, GetCampaignGuideQuery, GetCampaignQuery } from '@/backend/api.generated';
-import type { Fields } from './handlers/rows';
-import { holds, type Merging } from './merging';
+import type { Merging } from './merging';
 import { optimisticUpdates } from './optimisticUpdates';
 import type { WaitingWrite } from './outbox';
 
@@ -30,12 +29,13 @@ export class RecentAnswers {
     if (name === 'removeGuideInputs')
       for (const id of [variables.ids].flat()) this.noteInput(variables.campaign_id, id);
     const { merging } = optimisticUpdates[name] as { merging?: Merging<never> };
-    if (!merging || !('campaign_id' in variables)) return;
-    const investigator = 'investigator' in variables ? variables.investigator : '';
+    if (!merging?.isIn || !('campaign_id' in variables)) return;
+    const row =
+      'local_uuid' in variables ? variables.local_uuid : 'investigator' in variables && variables.investigator;
     this.add({
-      key: `${name} ${variables.campaign_id} ${investigator}`,
+      key: `${name} ${variables.campaign_id} ${row}`,
       campaignId: variables.campaign_id,
-      isIn: ({ campaign }) => !campaign || holds(merging, variables as Fields, campaign),
+      isIn: ({ campaign }) => !campaign || !!merging.isIn?.(variables as never, campaign),
     });
   }
 

@@ -40,7 +40,7 @@ function changedValues(deck: Deck, changes: DeckChangeSet): SavedDeckValues {
 function saveDeckChanges(deck: Deck, changes: DeckChangeSet, isWrite = false): Thunk<Promise<Deck>> {
   const values = changedValues(deck, changes);
   return deck.local
-    ? updateDeck(updateLocalDeck(deck, values, new Date()), isWrite)
+    ? updateDeck(updateLocalDeck(deck, values, new Date()), isWrite, deck)
     : onWebsite((website) => website.saveDeck(deck, values, isWrite));
 }
 

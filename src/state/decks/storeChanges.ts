@@ -1,7 +1,7 @@
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import type { Connection } from '../account/session';
 import type { Thunk } from '../store/createStore';
-import { getDeckUploadedCampaigns, makeLatestDeckSelector } from '../store/deckSelectors';
+import { getDeckEdits, getDeckUploadedCampaigns, makeLatestDeckSelector } from '../store/deckSelectors';
 
 /** Brings a change of a deck into the store and into the uploaded campaigns that hold it, wherever the deck lives. */
 
@@ -24,14 +24,18 @@ const noteUncopied = (...versions: Deck[]) => {
 
 export const addDeck = (deck: Deck) => ({ type: 'NEW_DECK_AVAILABLE', id: getDeckId(deck), deck }) as const;
 
-/** `isWrite`: the deck's whole working copy was saved, and starts again from what is stored. */
+/**
+ * `from` is the record that the change started from. `isWrite`: the deck's whole working copy was saved, and starts
+ * again from what is stored.
+ */
 export const updateDeck =
-  (deck: Deck, isWrite = false): Thunk<Promise<Deck>> =>
-  (dispatch) =>
+  (deck: Deck, isWrite = false, from?: Deck): Thunk<Promise<Deck>> =>
+  (dispatch, getState) =>
     dispatch(
       withCopies(getDeckId(deck), (copies) => {
+        const edits = isWrite ? getDeckEdits(getState(), getDeckId(deck)) : undefined;
         dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck, isWrite });
-        if (!copies?.saved(deck)) dispatch(noteUncopied(deck));
+        if (!copies?.saved(deck, edits?.saved ?? from)) dispatch(noteUncopied(deck));
         return deck;
       }),
     );
@@ -42,9 +46,10 @@ export const addUpgrade =
   (dispatch) => {
     dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
     dispatch(addDeck(upgradedDeck));
-    if (!copies?.saved(deck)) dispatch(noteUncopied(deck, upgradedDeck));
+    const { nextDeckId: _, ...from } = deck;
+    if (!copies?.saved(deck, from)) dispatch(noteUncopied(deck, upgradedDeck));
     // The earlier versions may be on another device, so this one's store can't count them.
-    copies?.upgraded({ ...upgradedDeck, scenarioCount: (deck.scenarioCount ?? 0) + 1 });
+    copies?.upgraded({ ...upgradedDeck, scenarioCount: (deck.scenarioCount ?? 0) + 1 }, from);
     return upgradedDeck;
   };
 

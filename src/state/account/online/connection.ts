@@ -1,14 +1,16 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import equal from 'fast-deep-equal';
+import type { InsertNextLocalDeckMutationVariables } from '@/backend/api.generated';
 import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
 import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
-import type { Deck } from '@/model/deck';
+import type { Deck, DeckId } from '@/model/deck';
 import { type AccountClient, createAccountClient } from '@/sync/clients';
 import { deleteCampaignFromCache } from '@/sync/handlers/campaigns';
 import { uploadLocalDeck } from '@/sync/handlers/decks';
 import { campaignKey, patch, refTo } from '@/sync/handlers/rows';
+import type { Newest } from '@/sync/merging';
 import { Outbox, type WriteRecords } from '@/sync/outbox';
 import { type Answer, Reads } from '@/sync/reads';
 import { StoredCache } from '@/sync/storedCache';
@@ -38,6 +40,17 @@ export class Connection {
   readonly reads: Reads;
   readonly views: RemoteViews;
   readonly decks: DeckCopies;
+  private readonly newest: Newest = {
+    campaign: async (campaign_id) =>
+      (await this.reads.newest('getCampaign', { campaign_id })).campaign_by_pk ?? undefined,
+    deck: async (campaign_id, local_uuid) => {
+      const latest = (await this.newest.campaign(campaign_id))?.latest_decks.map(({ deck }) => deck);
+      return (
+        latest?.find((deck) => deck?.local_uuid === local_uuid) ??
+        (await this.reads.newest('getLatestLocalDeck', { campaign_id, local_uuid })).campaign_deck[0]
+      );
+    },
+  };
   private readonly uploads = new Map<string, Promise<UploadResult>>();
   private isOnline = false;
   private isClosed = false;
@@ -79,7 +92,8 @@ export class Connection {
       client,
       records,
       newId,
-      newest: async (campaign_id) => (await this.reads.newest('getCampaign', { campaign_id })).campaign_by_pk ?? null,
+      newest: this.newest,
+      onOvertaken: ({ variables }, by) => this.tellOvertaken(variables as InsertNextLocalDeckMutationVariables, by),
       hashDeck: (deck) => this.hashDeck(deck),
       onSend: () => this.reads.writing(),
       onRefused: () =>
@@ -234,6 +248,14 @@ export class Connection {
     const token = this.isOnline ? await this.device.account.getToken(this.userId, renew) : undefined;
     if (!token || this.isClosed) throw new Error('The device is offline, or the account is signed out.');
     return token;
+  }
+
+  private tellOvertaken({ campaign_id, local_uuid }: InsertNextLocalDeckMutationVariables, by: DeckId) {
+    const name = this.decks.overtaken(campaign_id, local_uuid ?? '', by);
+    if (!name) return;
+    this.device.reportFailure({
+      message: translate`This deck was upgraded on two of your devices. The campaign goes on with the other device's upgrade; this one's is now a deck of its own: "${name}".`,
+    });
   }
 
   private async prepareToPart(serverId: number) {

@@ -1,12 +1,13 @@
 import { createHash } from 'node:crypto';
 import type { CampaignId } from '@/model/campaign';
-import { type Deck, getDeckId } from '@/model/deck';
+import { type Deck, getDeckId, type Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
 import { uploadActions } from '../../campaigns/uploadActions';
 import { deckActions } from '../../decks/deckActions';
+import { getMyDecksState } from '../../store/deckSelectors';
 import { hashedText } from './deckCopies';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
@@ -141,23 +142,58 @@ describe('decks', () => {
     expect(histories(id)).toEqual([['Deck 0', 'Deck 5']]);
   });
 
-  test('when two devices upgrade one deck offline, both versions stay, and either can be deleted', async () => {
+  test('when two devices upgrade one deck offline, the first goes on and the other becomes a deck of its own, told once', async () => {
     const [id, deck] = await world.sharedCampaign();
-    phone.setOnline(false);
-    const first = await upgrade(tablet, deck, 5);
-    await upgrade(phone, deck, 3);
+    for (const device of [phone, tablet]) device.setOnline(false);
+    await upgrade(tablet, deck, 5);
+    const second = await upgrade(phone, await upgrade(phone, await save(phone, deck, 'Phone'), 3), 1);
+    await save(phone, second, 'Latest');
+    await settle();
+    tablet.setOnline(true);
     await settle();
     phone.setOnline(true);
     await settle();
-    expect(
-      views(phone)
-        ?.myDecks()
-        .map(({ deck }) => deck.xp)
-        .sort(),
-    ).toEqual([3, 5]);
-    await tablet.dispatch(deckActions.deleteDeck(getDeckId(first), false));
+    expect(histories(id)).toEqual([['Deck 0', 'Phone 5']]);
+    expect(phone.failures).toEqual([expect.stringContaining('second upgrade')]);
+    expect(phone.state.trackedQueries.ids).toEqual([]);
+    const own = getMyDecksState(phone.state).myDecks.filter(({ id: { uuid } }) => uuid === getDeckId(second).uuid);
+    expect(own).toMatchObject([{ name: 'Latest (second upgrade)' }]);
+    // It can be played on by itself, which leaves the campaign's deck alone.
+    await upgrade(phone, phone.state.decks.all[getDeckId(second).uuid] as Deck);
     await settle();
-    expect(histories(id)).toEqual([['Deck 0', 'Deck 3']]);
+    expect(histories(id)).toEqual([['Deck 0', 'Phone 5']]);
+  });
+
+  test.each([
+    ['edit it', (changed: Deck) => Promise.resolve(changed), [['Tablet 0']]],
+    ['edit it, and one upgrades it', (changed: Deck) => upgrade(tablet, changed), [['Tablet 0', 'Tablet 3']]],
+  ])('when two devices %s offline, the cards of both are in its latest version', async (_, then, history) => {
+    const [id, deck] = await world.sharedCampaign();
+    for (const device of [phone, tablet]) device.setOnline(false);
+    const change = (device: Device, slots: Slots, name?: string) =>
+      device.dispatch(deckActions.saveDeckChanges(deck, { slots, name }));
+    await then(await change(tablet, { '01016': 2, '01017': 1 }, 'Tablet'));
+    await change(phone, { '01018': 2 });
+    await settle();
+    for (const device of [tablet, phone]) {
+      device.setOnline(true);
+      await settle();
+    }
+    expect(histories(id)).toEqual(history);
+    expect(latest(phone, id)).toMatchObject([{ deck: { slots: { '01017': 1, '01018': 2 } } }]);
+    expect(latest(phone, id)[0]?.deck.slots).not.toHaveProperty('01016');
+  });
+
+  test('an upgrade brings along what another device has changed in the version before it', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.setOnline(false);
+    await upgrade(phone, deck);
+    await tablet.dispatch(deckActions.saveDeckChanges(deck, { slots: { '01016': 2, '01017': 1 }, spentXp: 1 }));
+    await settle();
+    phone.setOnline(true);
+    await settle();
+    expect(histories(id)).toEqual([['Deck 0', 'Deck 2']]);
+    expect(latest(phone, id)).toMatchObject([{ deck: { slots: { '01016': 2, '01017': 1 } } }]);
   });
 
   test("taking out one's own deck leaves a friend's for the same investigator, which goes when the friend leaves", async () => {

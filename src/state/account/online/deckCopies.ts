@@ -1,3 +1,4 @@
+import { translate } from '@/content/i18n/translate';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import type { Outbox } from '@/sync/outbox';
 import { getAllDecks, getChainIds, getDeck } from '../../store/deckSelectors';
@@ -36,18 +37,46 @@ export class DeckCopies {
     return this.views.deck(id, false)?.deck;
   }
 
-  /** A saved version, in every campaign that holds it. Answers whether there is one. */
-  saved(deck: Deck): boolean {
+  /**
+   * A saved version, in every campaign that holds it. Answers whether there is one. With `from`, the record that the
+   * change started from, what another device has changed stays.
+   */
+  saved(deck: Deck, from?: Deck): boolean {
     const holders = this.views.holdersOf(getDeckId(deck));
-    for (const campaign of holders) void this.updateDeck(deck, campaign);
+    for (const campaign of holders) void this.updateDeck(deck, campaign, from);
     return holders.length > 0;
   }
 
   /** A new version, in every campaign that holds the one before it. */
-  upgraded(deck: Deck): void {
+  upgraded(deck: Deck, from?: Deck): void {
     const previous = deck.previousDeckId;
     if (!previous) return;
-    for (const campaign of this.views.holdersOf(previous)) void this.createNextDeck(deck, campaign, previous);
+    for (const campaign of this.views.holdersOf(previous)) void this.createNextDeck(deck, campaign, previous, from);
+  }
+
+  /**
+   * Another device has upgraded the same version first. This one's upgrade leaves the campaign and stays on the device
+   * as a deck of its own; answers with its new name, but only once.
+   */
+  overtaken(campaign: number, uuid: string, by: DeckId): string | undefined {
+    const apart = new Set([uuid]);
+    for (const { variables } of this.outbox.waiting()) {
+      if (!('previous_local_uuid' in variables) || variables.campaign_id !== campaign) continue;
+      if (apart.has(variables.previous_local_uuid ?? '')) apart.add(variables.local_uuid ?? '');
+    }
+    this.outbox.takeBack(
+      ({ variables }) =>
+        'local_uuid' in variables && variables.campaign_id === campaign && apart.has(variables.local_uuid ?? ''),
+    );
+    const { all } = this.store.getState().decks;
+    const previous = getDeck(all, all[uuid]?.previousDeckId);
+    const store = (deck: Deck) => this.store.dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
+    if (previous?.nextDeckId?.uuid !== uuid) return undefined;
+    store({ ...previous, nextDeckId: by });
+    const versions = [...apart].flatMap((version) => all[version] ?? []);
+    const named = versions.map(({ name, ...deck }) => ({ ...deck, name: translate`${name} (second upgrade)` }));
+    for (const deck of named) store(deck.uuid === uuid ? { ...deck, previousDeckId: undefined } : deck);
+    return named.at(-1)?.name;
   }
 
   deleted(id: DeckId, allVersions: boolean): void {
@@ -125,10 +154,11 @@ export class DeckCopies {
     return remote.length > stored.length || lastChange(remote) > lastChange(stored) ? remote : stored;
   }
 
-  updateDeck(deck: Deck, campaign_id: number): Promise<void> {
+  updateDeck(deck: Deck, campaign_id: number, from?: Deck): Promise<void> {
     const { uuid, local, id = 0, vodarozer_user } = getDeckId(deck);
+    const start = from && { content: from };
     return local
-      ? this.outbox.write('updateLocalDeck', { campaign_id, local_uuid: uuid, ...contentOf(deck) })
+      ? this.outbox.write('updateLocalDeck', { campaign_id, local_uuid: uuid, ...contentOf(deck) }, {}, start)
       : this.outbox.write('updateVodarozErDeck', { campaign_id, vodarozer_id: id, vodarozer_user, ...contentOf(deck) });
   }
 
@@ -140,12 +170,13 @@ export class DeckCopies {
     return this.outbox.write('insertNewDeck', { ...this.newRow(deck, campaign_id), ...identity }, this.temporaryId());
   }
 
-  createNextDeck(deck: Deck, campaign_id: number, previous: DeckId): Promise<void> {
+  createNextDeck(deck: Deck, campaign_id: number, previous: DeckId, from?: Deck): Promise<void> {
     const { uuid, local, id = 0, vodarozer_user } = getDeckId(deck);
     const row = this.newRow(deck, campaign_id);
     if (local) {
       const identity = { local_uuid: uuid, previous_local_uuid: previous.uuid };
-      return this.outbox.write('insertNextLocalDeck', { ...row, ...identity }, this.temporaryId());
+      const start = from && { content: from };
+      return this.outbox.write('insertNextLocalDeck', { ...row, ...identity }, this.temporaryId(), start);
     }
     if (previous.id === undefined) throw new Error("Can't mix remote and local decks");
     const identity = { vodarozer_id: id, vodarozer_user, previous_vodarozer_id: previous.id };
