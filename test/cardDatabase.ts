@@ -1,5 +1,6 @@
 import type { GetCardsQuery } from '@/backend/api.generated';
 import { Database } from '@/carddb/database';
+import { prepareCards } from '@/carddb/prepareCards';
 import type { ServedCard } from '@/carddb/servedCard';
 import { syncCards } from '@/carddb/syncCards';
 import { servedCards } from './servedCards';
@@ -12,7 +13,11 @@ export async function databaseWith(
 ): Promise<Database> {
   const db = new Database(openTestEngine, undefined);
   const answer = servedCards(cards, given);
-  const source = { cards: async () => answer, cardsCache: async () => answer, rules: async () => [] };
+  const source = {
+    cards: (lang: string) => prepareCards(answer, lang),
+    cardsCache: async () => answer,
+    rules: async () => [],
+  };
   await syncCards(db, source, lang, undefined, () => {});
   return db;
 }

@@ -6,6 +6,7 @@ import type { Theme } from '@/model/settings';
 import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
+import { cardSource } from '@/state/cards/cardSource';
 import { startCards } from '@/state/cards/cards';
 import { oldestFailure, onFailuresChanged, reportFailure } from '@/state/failures';
 import { maybeSaveAutomaticBackup } from '@/state/settings/backups';
@@ -125,12 +126,6 @@ export class App {
     };
   }
 }
-
-/** The client of the backend is fetched with the first question: most starts have none. */
-const cardSource: Parameters<typeof startCards>[0] = {
-  cardsCache: async (locale) => (await import('./online')).cardSource.cardsCache(locale),
-  cards: async (locale) => (await import('./online')).cardSource.cards(locale),
-};
 
 const EARLY_MINUTES = 20;
 let asked = false;

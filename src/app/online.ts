@@ -3,5 +3,5 @@
  * module that is loaded from several places is loaded at the start, so nothing else may import the client.
  */
 
-export { cardSource, startSession } from '@/state/account/backend';
+export { startSession } from '@/state/account/backend';
 export { useTranslatedFaq } from '@/state/cards/translatedFaq';

@@ -7,6 +7,7 @@ import type { Engine } from './connection';
 import { Database } from './database';
 import { deckCardsQuery } from './deckCardsQuery';
 import { querySort } from './partialCards';
+import { prepareCards } from './prepareCards';
 import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
 import { rulesNamed, rulesWith, TOP_LEVEL_RULES } from './rules';
 import { SCHEMA_VERSION } from './schema';
@@ -19,7 +20,7 @@ const RULES = [
 ];
 
 const source = (answer: GetCardsQuery): CardSource => ({
-  cards: async () => answer,
+  cards: (lang) => prepareCards(answer, lang),
   cardsCache: async () => answer as never,
   rules: async () => RULES,
 });
@@ -136,6 +137,24 @@ test('lists come in sections', async () => {
     'b Guardian - Core Set',
     'c Guardian / Rogue - Core Set',
   ]);
+});
+
+test('a card that can not be read is left out, and all others are stored', async () => {
+  const warned = vi.spyOn(console, 'warn').mockReturnValue();
+  const odd = [
+    { real_name: null },
+    { tags: 'hh' },
+    { customization_options: { text: 'no list' } },
+    { deck_requirements: { random: [null] } },
+    { type_code: null },
+    { cost: { amount: 2 } },
+    { linked_card: servedCard({ code: 'back', tags: 'hh' }) },
+  ].map((given, i) => servedCard({ code: `odd${i}`, ...given } as never));
+  const { db } = await withCards([servedCard({ code: 'first' }), ...odd, null as never, servedCard({ code: 'last' })]);
+  expect(codes(await db.getCards(undefined, 0)).sort()).toEqual(['first', 'last']);
+  expect(warned.mock.calls.map(([text]) => text)).toEqual(
+    [...codes(odd), undefined].map((code) => `The card ${code} is left out:`),
+  );
 });
 
 test('a download that fails half-way keeps the old cards and rules', async () => {

@@ -5,6 +5,7 @@ import { openTestEngine } from '../../test/sqlite';
 import { Database } from './database';
 import { deckOptionQuery } from './deckOptionQuery';
 import { filterToQuery } from './filterQuery';
+import { prepareCards } from './prepareCards';
 import type { Sql } from './sql';
 import { syncCards } from './syncCards';
 
@@ -61,7 +62,7 @@ beforeAll(async () => {
   const answer = servedCards(CARDS);
   await syncCards(
     db,
-    { cards: async () => answer, cardsCache: async () => answer, rules: async () => [] },
+    { cards: (lang) => prepareCards(answer, lang), cardsCache: async () => answer, rules: async () => [] },
     'en',
     undefined,
     () => {},

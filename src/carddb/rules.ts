@@ -2,7 +2,7 @@ import type { RuleItem } from '@/content/rules/types';
 import type { Rule } from '@/model/card';
 import { searchNormalize } from '@/model/searchText';
 import type { Access, Row } from './connection';
-import { insertRows } from './schema';
+import { insertsOf, runInserts } from './schema';
 import { type Bind, contains, or, Sql, sql } from './sql';
 
 export type RuleRow = Row & { id: string; parentRuleId: string | null };
@@ -32,11 +32,14 @@ function ruleRows(item: RuleItem, order: number, lang: string, level = 1, parent
 }
 
 export const insertRules = (access: Access, items: readonly RuleItem[], lang: string): Promise<void> =>
-  insertRows(
+  runInserts(
     access,
-    'rule',
-    COLUMNS,
-    items.flatMap((item, order) => ruleRows(item, order, lang)),
+    insertsOf(
+      'rule',
+      COLUMNS,
+      items.flatMap((item, order) => ruleRows(item, order, lang)),
+      (row) => row,
+    ),
   );
 
 export function readRule(row: RuleRow, children: readonly RuleRow[], grandchildren: readonly RuleRow[] = []): Rule {

@@ -259,6 +259,13 @@ export function encode(value: unknown, kind: ColumnKind): Bind {
   return value as Bind;
 }
 
+/** Throws when the column can't hold the value: the engine would refuse the whole statement. */
+export function checkValue(value: unknown, name: string, kind: ColumnKind): void {
+  const missing = value === undefined || value === null;
+  const fits = kind === 'list' ? Array.isArray(value) : kind === 'json' || typeof value !== 'object';
+  if (missing ? REQUIRED.has(name) : !fits) throw new Error(`"${name}" can't be ${JSON.stringify(value)}.`);
+}
+
 export function decode(value: Bind, kind: ColumnKind): unknown {
   if (kind === 'boolean') return value === 1;
   if (kind === 'list') return value === '' ? [] : String(value).split(',');
@@ -274,27 +281,46 @@ export function literal(value: Bind): string {
   return Number.isFinite(value) ? String(value) : 'NULL';
 }
 
+/** A statement that stores so many rows. */
+export interface Insert {
+  text: string;
+  rows: number;
+}
+
 /**
  * Rows go in many at a time, with their values written out: to bind the hundreds of thousands of a download takes
- * browsers three times as long. `inserted` hears of every statement's rows.
+ * browsers three times as long.
  */
-export async function insertRows(
-  access: Access,
+export function* insertsOf<T>(
   table: string,
   names: readonly string[],
-  rows: readonly (readonly Bind[])[],
+  records: readonly T[],
+  rowOf: (record: T) => readonly Bind[],
+): Generator<Insert> {
+  const into = `INSERT INTO "${table}" (${names.map((name) => `"${name}"`).join(',')}) VALUES `;
+  for (let i = 0; i < records.length; i += ROWS_AT_ONCE) {
+    const rows = records.slice(i, i + ROWS_AT_ONCE).map((record) => `(${rowOf(record).map(literal).join(',')})`);
+    yield { text: into + rows.join(','), rows: rows.length };
+  }
+}
+
+/** `inserted` hears of every statement's rows. */
+export async function runInserts(
+  access: Access,
+  inserts: Iterable<Insert> | AsyncIterable<Insert>,
   inserted?: (count: number) => void,
 ): Promise<void> {
-  const into = `INSERT INTO "${table}" (${names.map((name) => `"${name}"`).join(',')}) VALUES `;
-  let running: Promise<unknown> | undefined;
-  for (let i = 0; i < rows.length; i += ROWS_AT_ONCE) {
-    const part = rows.slice(i, i + ROWS_AT_ONCE);
-    // written while the engine still stores the rows before
-    const statement = new Sql(into + part.map((row) => `(${row.map(literal).join(',')})`).join(','));
+  let running: Promise<void> | undefined;
+  try {
+    // the next one is made while the engine still stores the rows before
+    for await (const { text, rows } of inserts) {
+      await running;
+      running = access.run(new Sql(text)).then(() => inserted?.(rows));
+      running.catch(() => {}); // told at the next await
+    }
+  } finally {
     await running;
-    running = access.run(statement).then(() => inserted?.(part.length));
   }
-  await running;
 }
 
 /** A select list of the columns that a full card carries. */

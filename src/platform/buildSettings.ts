@@ -14,6 +14,8 @@ const [scheme = '', host = ''] = BACKEND_URL.split('://');
 export const GRAPHQL_SERVER = process.env.EXPO_PUBLIC_GRAPHQL_SERVER || `${host}/v1`;
 /** "https", or "http" for a server on this machine. */
 export const GRAPHQL_SCHEME = process.env.EXPO_PUBLIC_GRAPHQL_SCHEME || scheme;
+/** Where the account backend answers questions. */
+export const GRAPHQL_URI = `${GRAPHQL_SCHEME}://${GRAPHQL_SERVER}/graphql`;
 /** Name of the claims in an account's token that let it use the account backend. */
 export const BACKEND_CLAIMS_KEY = process.env.EXPO_PUBLIC_BACKEND_CLAIMS_KEY || 'claims';
 

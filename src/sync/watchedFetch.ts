@@ -4,8 +4,8 @@ import { translate } from '@/content/i18n/translate';
 const LONGEST_SILENCE = 30_000;
 
 /** As bytes: to make a text of them, and bytes again for the new response, takes long with all cards. */
-function joined(pieces: readonly Uint8Array[]) {
-  const all = new Uint8Array(pieces.reduce((length, piece) => length + piece.length, 0));
+function joined(pieces: readonly Uint8Array[], bytes: number) {
+  const all = new Uint8Array(bytes);
   let at = 0;
   for (const piece of pieces) {
     all.set(piece, at);
@@ -14,8 +14,15 @@ function joined(pieces: readonly Uint8Array[]) {
   return all;
 }
 
-/** Like `fetch` but it fails with a "TimeoutError" when the other side has gone silent. */
-export async function watchedFetch(address: RequestInfo | URL, options: RequestInit = {}): Promise<Response> {
+/**
+ * Like `fetch` but it fails with a "TimeoutError" when the other side has gone silent. `received` hears how many bytes
+ * have arrived so far.
+ */
+export async function watchedFetch(
+  address: RequestInfo | URL,
+  options: RequestInit = {},
+  received?: (bytes: number) => void,
+): Promise<Response> {
   const controller = new AbortController();
   options.signal?.addEventListener('abort', () => controller.abort());
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -33,14 +40,17 @@ export async function watchedFetch(address: RequestInfo | URL, options: RequestI
     const reader = response.body?.getReader();
     if (!reader) return response;
     const pieces: Uint8Array[] = [];
+    let bytes = 0;
     for (;;) {
       listen();
       const { done, value } = await reader.read();
       if (done) break;
       pieces.push(value);
+      bytes += value.length;
+      received?.(bytes);
     }
     const { status, headers } = response;
-    return new Response(pieces.length ? joined(pieces) : null, { status, headers });
+    return new Response(bytes ? joined(pieces, bytes) : null, { status, headers });
   } catch (error) {
     throw silent ? Object.assign(new Error(translate`The server does not answer.`), { name: 'TimeoutError' }) : error;
   } finally {

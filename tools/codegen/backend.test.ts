@@ -2,14 +2,17 @@ import { readFileSync } from 'node:fs';
 import { buildSchema, type DocumentNode, Kind, validate } from 'graphql';
 import { schemaText } from '../../local-backend/graphql/schema';
 import * as api from '../../src/backend/api.generated';
-import { GENERATED_FILE, generate } from './backend';
+import { CARD_QUERIES_FILE, GENERATED_FILE, generate, generateCardQueries } from './backend';
 
 const documents = Object.entries(api).filter((entry): entry is [string, DocumentNode] =>
   /(Document|FragmentDoc)$/.test(entry[0]),
 );
 
-test('the generated file belongs to the operations and tables of today', async () => {
-  const current = (await generate()) === readFileSync(GENERATED_FILE, 'utf8');
+test.each([
+  [GENERATED_FILE, generate],
+  [CARD_QUERIES_FILE, generateCardQueries],
+])('%s belongs to the operations and tables of today', async (file, write) => {
+  const current = (await write()) === readFileSync(file, 'utf8');
   expect(current, 'run `npx tsx tools/codegen/backend.ts`').toBe(true);
 });
 

@@ -8,11 +8,13 @@ import { codegen } from '@graphql-codegen/core';
 import * as operations from '@graphql-codegen/typescript-operations';
 import {
   concatAST,
+  type DocumentNode,
   type FragmentDefinitionNode,
   Kind,
   type OperationDefinitionNode,
   parse,
   print,
+  separateOperations,
   stripIgnoredCharacters,
   visit,
 } from 'graphql';
@@ -21,6 +23,7 @@ import { enums } from '../../local-backend/graphql/tables';
 
 const FOLDER = 'src/backend/operations';
 export const GENERATED_FILE = 'src/backend/api.generated.ts';
+export const CARD_QUERIES_FILE = 'src/backend/cardQueries.generated.ts';
 
 const upperFirst = (name: string) => name.charAt(0).toUpperCase() + name.slice(1);
 
@@ -78,10 +81,26 @@ function missingEnums(text: string): string[] {
   });
 }
 
-export async function generate(): Promise<string> {
-  const documents = readdirSync(FOLDER)
+const readOperations = () =>
+  readdirSync(FOLDER)
     .sort()
     .map((name) => ({ location: `${FOLDER}/${name}`, document: parse(readFileSync(`${FOLDER}/${name}`, 'utf8')) }));
+
+/** The queries of the card download as texts, each with its fragments: it goes without the client and the parser. */
+export function generateCardQueries(): string {
+  const byName = separateOperations(concatAST(readOperations().map(({ document }) => document)));
+  const line = (constant: string, name: string) =>
+    `export const ${constant} =\n  ${JSON.stringify(stripIgnoredCharacters(print(byName[name] as DocumentNode)))};`;
+  return [
+    '// Written by tools/codegen/backend.ts: change the operations, not this file.',
+    line('GET_CARDS_CACHE', 'getCardsCache'),
+    line('GET_CARDS', 'getCards'),
+    '',
+  ].join('\n');
+}
+
+export async function generate(): Promise<string> {
+  const documents = readOperations();
   const types = await codegen({
     schema: parse(schemaText()),
     documents,
@@ -120,6 +139,7 @@ export async function generate(): Promise<string> {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  writeFileSync(CARD_QUERIES_FILE, generateCardQueries());
   generate().then(
     (text) => writeFileSync(GENERATED_FILE, text),
     (error: unknown) => {

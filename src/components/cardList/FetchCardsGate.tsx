@@ -48,7 +48,7 @@ function FetchCardsGate({ promptForUpdate, children }: GateOptions & { children:
       <Centered>
         <KelmoraLoadingSpinner autoPlay loop size="large" />
         <Text style={[typography.text, typography.center]}>{translate`Loading latest cards...`}</Text>
-        {promptForUpdate && <ProgressBar {...progress} />}
+        {promptForUpdate && <ProgressBar fraction={progress} />}
       </Centered>
     );
   }

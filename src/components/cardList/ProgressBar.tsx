@@ -3,23 +3,17 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { motionTime } from '@/ui/touch/motion';
 import { TransitionView } from '@/ui/touch/TransitionView';
 
-interface ProgressBarProps {
-  /** From 0 to 1. */
-  fraction: number;
-  /** Milliseconds that the bar may take to get there. */
-  duration?: number;
-}
-
 const HEIGHT = 16;
 const INSET = 1;
 
-export function ProgressBar({ fraction, duration }: ProgressBarProps) {
+/** `fraction` is from 0 to 1. */
+export function ProgressBar({ fraction }: { fraction: number }) {
   const { colors, width } = useStyle();
   const full = width * 0.6;
   const fill = {
     width: full * fraction,
     transitionProperty: 'width',
-    transitionDuration: `${fraction ? motionTime(duration || 300) : 0}ms`,
+    transitionDuration: `${fraction ? motionTime(300) : 0}ms`,
   } as const;
   return (
     <View style={[styles.track, { width: full + 2 * INSET, borderColor: colors.lightText }]}>

@@ -33,15 +33,17 @@ interface Source {
   english: Pieces;
 }
 
+let active: Catalog | undefined;
 let messages: Messages | undefined;
 
 /** Makes a catalog the active one; without one, texts show in English. */
 export function installCatalog(catalog: Catalog | undefined): void {
+  active = catalog;
   messages = catalog && readCatalog(catalog);
 }
 
-/** Another value after each change of language, for whoever keeps translated texts. */
-export const activeMessages = (): unknown => messages;
+/** Another object after each change of language, for whoever keeps translated texts. */
+export const activeCatalog = (): Catalog | undefined => active;
 
 const sources = new WeakMap<TemplateStringsArray, Source>();
 

@@ -1,8 +1,6 @@
-import type { TypedDocumentNode } from '@apollo/client';
 import { createContext } from 'react';
-import { GetCardsCacheDocument, GetCardsDocument } from '@/backend/api.generated';
 import { onAppHidden } from '@/platform/appHidden';
-import { GRAPHQL_SCHEME, GRAPHQL_SERVER } from '@/platform/buildSettings';
+import { GRAPHQL_URI } from '@/platform/buildSettings';
 import { newId, sha1 } from '@/platform/crypto';
 import { keyValue } from '@/platform/keyValue';
 import { networkStatus, onNetworkStatus } from '@/platform/network';
@@ -14,8 +12,7 @@ import { createSession, type Session } from './online/createSession';
 
 /** The account backend as this device reaches it. */
 
-const uri = `${GRAPHQL_SCHEME}://${GRAPHQL_SERVER}/graphql`;
-const anonClient = createAnonClient(uri);
+const anonClient = createAnonClient(GRAPHQL_URI);
 
 export const BackendClientContext = createContext({ anonClient });
 
@@ -28,7 +25,7 @@ export async function startSession(): Promise<Session> {
     saveStore: persistor.flush,
     storage: keyValue,
     account,
-    server: { uri },
+    server: { uri: GRAPHQL_URI },
     newId,
     sha1,
     reportFailure,
@@ -40,25 +37,3 @@ export async function startSession(): Promise<Session> {
   onAppHidden(() => void session.connection()?.cache.flush());
   return session;
 }
-
-const NO_CARDS = 'The backend sent no cards.';
-
-/** Card answers are large and read once, so they pass by the client's cache. */
-async function fetchCardData<Data>(query: TypedDocumentNode<Data, { locale: string }>, locale: string): Promise<Data> {
-  const { data } = await anonClient.query({ query, variables: { locale }, fetchPolicy: 'no-cache' });
-  if (!data) throw new Error(NO_CARDS);
-  return data as Data;
-}
-
-async function fetchCards(locale: string) {
-  const data = await fetchCardData(GetCardsDocument, locale);
-  // a backend under repair must not empty the device
-  if (!data.all_card?.length || !data.cycle?.length) throw new Error(NO_CARDS);
-  return data;
-}
-
-/** Where the card download gets its data. */
-export const cardSource = {
-  cardsCache: (locale: string) => fetchCardData(GetCardsCacheDocument, locale),
-  cards: fetchCards,
-};

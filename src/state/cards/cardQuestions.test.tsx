@@ -1,5 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
+import { prepareCards } from '@/carddb/prepareCards';
+import type { CardSource } from '@/carddb/syncCards';
+import { rulesJson } from '@/content/rules/load';
 import { deviceLanguages } from '@/platform/device';
 import { servedCard, servedCards } from '../../../test/servedCards';
 import { store } from '../store/store';
@@ -10,7 +13,11 @@ vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../te
 vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()), deviceLanguages: vi.fn() }));
 
 const answer = servedCards([servedCard({ code: '01' })]);
-const source = { cards: async () => answer, cardsCache: async () => answer };
+const source: CardSource = {
+  cards: (lang) => prepareCards(answer, lang),
+  cardsCache: async () => answer,
+  rules: rulesJson,
+};
 const DAY = 24 * 60 * 60 * 1000;
 
 test('asks for newer cards after 30 days, and once for those of the device’s new language', async () => {

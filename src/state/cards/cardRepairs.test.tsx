@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { syncCards } from '@/carddb/syncCards';
+import { prepareCards } from '@/carddb/prepareCards';
+import { type CardSource, syncCards } from '@/carddb/syncCards';
 import { rulesJson } from '@/content/rules/load';
 import { servedCard, servedCards } from '../../../test/servedCards';
 import { store } from '../store/store';
@@ -16,7 +17,11 @@ const answerIn = (lang: string) => ({
   ],
 });
 const answer = vi.fn(async (lang: string) => answerIn(lang));
-const source = { cards: answer, cardsCache: answer };
+const source: CardSource = {
+  cards: async (lang) => prepareCards(await answer(lang), lang),
+  cardsCache: answer,
+  rules: rulesJson,
+};
 const storedCodes = async () => (await cardDatabase().getCards(undefined, undefined)).map(({ code }) => code);
 
 async function started() {
@@ -37,7 +42,7 @@ test('a lost pack list comes back though the cards are the newest', async () => 
 
 test('cards of another language, left by an app that ended before it noted them, are replaced', async () => {
   await started();
-  await syncCards(cardDatabase(), { ...source, rules: rulesJson }, 'de', undefined, () => {});
+  await syncCards(cardDatabase(), source, 'de', undefined, () => {});
   await started();
   await waitFor(async () => expect(await storedCodes()).toEqual(['en']));
   await waitFor(() => expect(store.getState().cards.loading).toBe(false));

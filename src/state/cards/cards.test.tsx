@@ -1,3 +1,4 @@
+import { prepareCards } from '@/carddb/prepareCards';
 import type { CardSource } from '@/carddb/syncCards';
 import { changeLocale } from '@/content/i18n/languages';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
@@ -13,7 +14,11 @@ vi.mock(import('@/content/i18n/languages'), async (original) => ({
 }));
 
 const answer = servedCards([servedCard({ code: 'old' })]);
-const source: CardSource = { cards: async () => answer, cardsCache: async () => answer, rules: async () => [] };
+const source: CardSource = {
+  cards: (lang) => prepareCards(answer, lang),
+  cardsCache: async () => answer,
+  rules: async () => [],
+};
 const offline = () => Promise.reject(new Error('offline'));
 const noProgress = () => {};
 

@@ -2,7 +2,6 @@ import { useSyncExternalStore } from 'react';
 import { SCHEMA_VERSION } from '@/carddb/schema';
 import { type CardSource, type Progress, syncCards } from '@/carddb/syncCards';
 import { changeLocale, getSystemLanguage } from '@/content/i18n/languages';
-import { rulesJson } from '@/content/rules/load';
 import type { LanguageChoice } from '@/model/languages';
 import { deviceLanguages } from '@/platform/device';
 import type { Thunk } from '../store/createStore';
@@ -27,15 +26,15 @@ type CardQuestion = 'language' | 'update';
 
 interface DownloadState {
   question?: CardQuestion;
-  /** Where the progress display should be, and how long it may take to get there. */
-  progress: { fraction: number; duration?: number };
+  /** How much of a download has arrived and is stored, from 0 to 1. */
+  progress: number;
   /** Why the stored cards can't be read. */
   databaseError?: string;
   /** After a failed download: the cards from before are still there, and whether the user went on with them. */
   storedCards?: 'there' | 'kept';
 }
 
-let state: DownloadState = { progress: { fraction: 0 } };
+let state: DownloadState = { progress: 0 };
 const listeners = new Set<() => void>();
 function update(changes: Partial<DownloadState>) {
   state = { ...state, ...changes };
@@ -122,8 +121,8 @@ let source: CardSource | undefined;
 
 async function download(cardLang: string, choiceLang: LanguageChoice) {
   if (!source) return;
-  const progress: Progress = (fraction, duration) => update({ progress: { fraction, duration } });
-  update({ question: undefined, databaseError: undefined, storedCards: undefined, progress: { fraction: 0 } });
+  const progress: Progress = (fraction) => update({ progress: fraction });
+  update({ question: undefined, databaseError: undefined, storedCards: undefined, progress: 0 });
   await store.dispatch(fetchCards(source, cardLang, choiceLang, progress));
   const { cards, packs } = store.getState();
   if (!cards.error || !packs.all.length) return;
@@ -220,12 +219,12 @@ function followStore() {
 let hadPacks = false;
 
 /** Call it when the store is restored, and again when the app speaks another language. */
-export function startCards(from: Omit<CardSource, 'rules'>): void {
+export function startCards(from: CardSource): void {
   if (source) {
     if (!store.getState().cards.loading) void checkCards();
     return;
   }
-  source = { ...from, rules: rulesJson };
+  source = from;
   hadPacks = store.getState().packs.all.length > 0;
   store.subscribe(followStore);
   const request = store.getState().cards.fetch;

@@ -1,5 +1,5 @@
 import { createSelector, weakMapMemoize } from '@reduxjs/toolkit';
-import { activeMessages, translate, translationContext } from '@/content/i18n/translate';
+import { activeCatalog, translate, translationContext } from '@/content/i18n/translate';
 import type { Pack } from '@/model/card';
 import { reprintPackToPack, specialPacks } from '@/model/specialPacks';
 import type { AppState } from './rootReducer';
@@ -57,9 +57,9 @@ const allPacks = createSelector([realPacks, getMessages], (packs) =>
 );
 
 /** The official packs, and the fan-made ones when the user shows them. */
-export const getAllRealPacks = (state: AppState): Pack[] => realPacks(state, activeMessages());
+export const getAllRealPacks = (state: AppState): Pack[] => realPacks(state, activeCatalog());
 /** With the packs that reprint whole cycles. */
-export const getAllPacks = (state: AppState): Pack[] => allPacks(state, activeMessages());
+export const getAllPacks = (state: AppState): Pack[] => allPacks(state, activeCatalog());
 
 const packsOfCycle = weakMapMemoize((packs: Pack[], cycle: number) =>
   packs.filter((pack) => pack.cycle_position === cycle),
