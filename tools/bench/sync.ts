@@ -10,6 +10,8 @@ import { type LocalBackend, start } from '../../local-backend/server';
 import { median } from './support/median';
 
 const FRAME = 16;
+/** Milliseconds after which the client has no more doubts about what crossed its last writes. */
+const QUIET = 5000;
 const stamps = { created_at: '2026-01-01T00:00:00+00:00', updated_at: '2026-01-01T00:00:00+00:00' };
 const slots = Object.fromEntries(Array.from({ length: 25 }, (_, card) => [`0${1016 + card}`, 2]));
 const stamp = () => ({ uuid: randomUUID(), now: new Date() });
@@ -57,6 +59,12 @@ function accountRows() {
   };
 }
 
+let requests = 0;
+const countedFetch: typeof fetch = (...request) => {
+  requests += 1;
+  return fetch(...request);
+};
+
 /** A start of the app from a disk. */
 async function startDevice(backend: LocalBackend, disk: Map<string, string>, online: boolean) {
   const storage = memoryKeyValue(disk);
@@ -73,7 +81,7 @@ async function startDevice(backend: LocalBackend, disk: Map<string, string>, onl
       getToken: async () => token,
       call: () => Promise.reject(new Error('No function is measured.')),
     },
-    server: { uri: `${backend.url}/v1/graphql`, WebSocket },
+    server: { uri: `${backend.url}/v1/graphql`, fetch: countedFetch, WebSocket },
     newId: randomUUID,
     sha1: async (text) => createHash('sha1').update(text).digest('hex'),
     reportFailure: ({ message }) => {
@@ -112,6 +120,20 @@ async function openCampaign(backend: LocalBackend, disk: Map<string, string>, ca
 const answer = (connection: Connection, id: number, count: number) =>
   connection.writer(`c${id}`, id).setInput({ type: 'count', scenario: 's', step: `q${count}`, count }, 1);
 
+const note = (connection: Connection, id: number, text: string) =>
+  connection.writer(`c${id}`, id).update('campaignNotes', ({ sections = [] }) => ({
+    sections: [{ title: 'Log', notes: [...(sections[0]?.notes ?? []), text] }],
+  }));
+
+/** How many requests one note takes when all is quiet. */
+async function requestsOf(connection: Connection, id: number) {
+  await new Promise((done) => setTimeout(done, QUIET));
+  const before = requests;
+  void note(connection, id, `Counted ${before}`);
+  await connection.sendWaiting([id]);
+  return requests - before;
+}
+
 async function timeOf(runs: number, run: (place: number) => unknown, between?: () => Promise<unknown>) {
   const times: number[] = [];
   for (let place = 0; place < runs; place += 1) {
@@ -147,7 +169,8 @@ async function replayTime(backend: LocalBackend, id: number, writes: number) {
 
 export default async function sync() {
   const backend = await start({ rows: accountRows() });
-  const { connection } = await openCampaign(backend, new Map(), 1);
+  const disk = new Map<string, string>();
+  const { connection } = await openCampaign(backend, disk, 1);
   const other = await openCampaign(backend, new Map(), 1);
   const settle = async () => {
     await connection.sendWaiting([1]);
@@ -163,15 +186,17 @@ export default async function sync() {
       settle,
     );
   const answerShown = await shown((place) => answer(connection, 1, place));
+  const noteShown = await shown((place) => note(connection, 1, `Note ${place}`));
+  const whileLive = await requestsOf(connection, 1);
   const deck = connection.views.campaign(1)?.latestDecks()[0]?.deck as Deck;
-  const deckShown = await shown((place) => connection.decks.saved({ ...deck, name: `Deck ${place}` }));
+  const deckShown = await shown((place) => connection.decks.saved({ ...deck, name: `Deck ${place}` }, deck));
   if (connection.decks.uploaded(getDeckId(deck))?.name !== 'Deck 20') throw new Error('The deck was not saved.');
 
   let latest = deck;
   const upgradeShown = await shown(() => {
     const { deck: before, upgradedDeck } = upgradeLocalDeck(latest, 2, [], stamp());
-    connection.decks.saved(before);
-    connection.decks.upgraded(upgradedDeck);
+    connection.decks.saved(before, latest);
+    connection.decks.upgraded(upgradedDeck, latest);
     latest = upgradedDeck;
   });
 
@@ -192,6 +217,10 @@ export default async function sync() {
   );
   connection.close();
   other.connection.close();
+  // The campaign is known, but its news isn't followed.
+  const returned = await startDevice(backend, disk, true);
+  const afterBreak = await requestsOf(returned.connection, 1);
+  returned.connection.close();
 
   await replayTime(backend, 3, 50);
   const few = await replayTime(backend, 4, 50);
@@ -199,6 +228,9 @@ export default async function sync() {
   await backend.close();
   return [
     { name: 'sync: an answer shows, among 600 deck versions', value: answerShown, limit: FRAME, unit: 'ms' },
+    { name: 'sync: a note shows, among 600 deck versions', value: noteShown, limit: FRAME, unit: 'ms' },
+    { name: 'sync: a note while its campaign is followed', value: whileLive, limit: 1, unit: 'requests' },
+    { name: 'sync: a note after a time away', value: afterBreak, limit: 2, unit: 'requests' },
     { name: 'sync: a saved deck shows, among 600 deck versions', value: deckShown, limit: FRAME, unit: 'ms' },
     { name: 'sync: an upgrade shows, among 600 deck versions', value: upgradeShown, limit: FRAME, unit: 'ms' },
     { name: 'sync: bare round trip', value: roundTrip, unit: 'ms' },
