@@ -183,3 +183,30 @@ test('a sign-in window that the browser blocks is told with what to do', async (
   await text('Connect to VodarozER').click();
   await text(/Allow pop-ups for this site/).waitFor();
 });
+
+test('edits of a deck that was upgraded on another device become a deck of their own', async ({ page, otherPage }) => {
+  const [here, there] = [player(page), player(otherPage)];
+  await here.signIn();
+  await there.signIn();
+  await here.text('Night Shift').click();
+  await here.rename('My Shift');
+  await there.text('Night Shift').click();
+  await there.text('Upgrade').click();
+  await there.button('+').click();
+  await there.text('Save upgrade').click();
+  await there.text('0 of 1 XP spent').waitFor();
+
+  await here.button('Done').click();
+  await here.text('Deck has been upgraded').waitFor();
+  await expectAccessible(page);
+  await here.button('Open latest version').click();
+  await here.text('1 XP · 1 unspent').waitFor();
+  await here.button('Back').click();
+  await here.heading('Editing deck').waitFor();
+  await here.button('Done').click();
+  await here.button('Save as a new deck').click();
+  await here.heading('Tessa Varn').waitFor();
+  await here.button('Back').click();
+  await here.text('My Shift').waitFor();
+  await here.text('Night Shift').waitFor();
+});

@@ -4,10 +4,12 @@ import { changeLocale, type Language } from '@/content/i18n/languages';
 import { translate } from '@/content/i18n/translate';
 import type { Theme } from '@/model/settings';
 import { BROWSE_CAMPAIGNS, BROWSE_CARDS, BROWSE_DECKS, BROWSE_SETTINGS, type TabId } from '@/model/tabs';
+import { onAppShown } from '@/platform/appShown';
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
 import { cardSource } from '@/state/cards/cardSource';
 import { startCards } from '@/state/cards/cards';
+import { refreshOnReturn } from '@/state/decks/websiteDecks';
 import { oldestFailure, onFailuresChanged, reportFailure } from '@/state/failures';
 import { maybeSaveAutomaticBackup } from '@/state/settings/backups';
 import { backupDocument } from '@/state/settings/newestRecords';
@@ -50,6 +52,7 @@ export class App {
       onFailuresChanged(() => this.tellFailures()),
       shell.on('tabSelected', ({ tab }) => store.dispatch({ type: 'CHANGE_TAB', tab: tab as TabId })),
       () => foreground.remove(),
+      onAppShown(() => void store.dispatch(refreshOnReturn())),
     ];
     this.safeMode = lastRunCrashedEarly();
     if (this.safeMode) void this.show(getLangPreference(store.getState()), () => this.safeModeLayout());

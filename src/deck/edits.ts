@@ -10,6 +10,7 @@ import {
   type Slots,
 } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
+import type { SavedDeckValues } from './localDeck';
 
 /** The working copy of a deck against its stored record. */
 
@@ -23,6 +24,19 @@ export const freshEdits = (deck: Deck, editable: boolean, mode: DeckMode = 'view
   mode,
   editable: editable && !deck.nextDeckId,
   saved: deck,
+});
+
+/** What a working copy would save; what it leaves alone is undefined. */
+export const editedValues = (edits: OpenDeckEdits): Partial<SavedDeckValues> => ({
+  name: edits.nameChange,
+  description: edits.descriptionChange,
+  tags: edits.tagsChange,
+  tabooSetId: edits.tabooSetChange,
+  slots: edits.slots,
+  ignoreDeckLimitSlots: edits.ignoreDeckLimitSlots,
+  sideSlots: edits.side,
+  meta: edits.meta,
+  xpAdjustment: edits.xpAdjustment,
 });
 
 export interface PendingEdits {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Deck } from '@/model/deck';
-import { newLocalDeck, updateLocalDeck, upgradeLocalDeck } from './localDeck';
+import { newLocalDeck, savedLocalDeck, upgradeLocalDeck } from './localDeck';
 
 const now = new Date('2026-01-01T10:00:00Z');
 const first = newLocalDeck({ name: 'Deck', investigatorCode: '01001', slots: { a: 2, b: 1 } }, { uuid: 'one', now });
@@ -12,7 +12,7 @@ test.each([
   [undefined, '0.2', '1.0'],
 ])('version %s becomes %s when saved and %s when upgraded', (version, saved, upgraded) => {
   const deck = { ...first, version };
-  expect(updateLocalDeck(deck, { name: '', slots: {}, ignoreDeckLimitSlots: {} }, now).version).toBe(saved);
+  expect(savedLocalDeck(deck, now).version).toBe(saved);
   expect(upgradeLocalDeck(deck, 0, [], { uuid: 'two', now }).upgradedDeck.version).toBe(upgraded);
 });
 

@@ -48,25 +48,39 @@ export interface SavedDeckValues extends Omit<NewDeckValues, 'investigatorCode'>
 const versionNumbers = ({ version }: Deck) =>
   (version || '0.1').split('.').map((part) => Number.parseInt(part, 10) || 0);
 
+export const valuesOf = (deck: Deck): SavedDeckValues => ({
+  name: deck.name,
+  slots: deck.slots ?? {},
+  ignoreDeckLimitSlots: deck.ignoreDeckLimitSlots ?? {},
+  sideSlots: deck.sideSlots ?? {},
+  meta: deck.meta,
+  tabooSetId: deck.taboo_id,
+  problem: deck.problem ?? '',
+  description: deck.description_md,
+  tags: deck.tags,
+  spentXp: deck.spentXp ?? 0,
+  xpAdjustment: deck.xp_adjustment ?? 0,
+});
+
+export const withValues = (deck: Deck, values: SavedDeckValues): Deck => ({
+  ...deck,
+  name: values.name,
+  slots: values.slots,
+  ignoreDeckLimitSlots: values.ignoreDeckLimitSlots,
+  sideSlots: values.sideSlots,
+  meta: values.meta,
+  taboo_id: values.tabooSetId,
+  problem: values.problem,
+  description_md: values.description,
+  tags: values.tags,
+  spentXp: values.spentXp,
+  xp_adjustment: values.xpAdjustment ?? 0,
+});
+
 /** A saved change: the same version with the next minor number. */
-export function updateLocalDeck(deck: Deck, values: SavedDeckValues, now: Date): Deck {
+export function savedLocalDeck(deck: Deck, now: Date): Deck {
   const [major = 0, minor = 0] = versionNumbers(deck);
-  return {
-    ...deck,
-    name: values.name,
-    slots: values.slots,
-    ignoreDeckLimitSlots: values.ignoreDeckLimitSlots,
-    sideSlots: values.sideSlots,
-    meta: values.meta,
-    taboo_id: values.tabooSetId,
-    problem: values.problem,
-    description_md: values.description,
-    tags: values.tags,
-    spentXp: values.spentXp,
-    xp_adjustment: values.xpAdjustment ?? 0,
-    version: `${major}.${minor + 1}`,
-    date_update: now.toISOString(),
-  };
+  return { ...deck, version: `${major}.${minor + 1}`, date_update: now.toISOString() };
 }
 
 /** After a scenario: the old version with its link, and a new one. `exiled` names a card once for each copy. */

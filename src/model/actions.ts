@@ -59,6 +59,7 @@ interface ActionFields {
   MY_DECKS_START_REFRESH: NoFields;
   MY_DECKS_CACHE_HIT: { timestamp: Date };
   MY_DECKS_ERROR: { error: string };
+  SET_UNFINISHED_DECK: { name: string; unfinished?: UnfinishedDeck };
   SET_MY_DECKS: { decks: Deck[]; timestamp: Date; lastModified?: string };
   SET_CURRENT_DRAFT: { id: DeckId; mode?: 'extra'; current?: string[] };
   CLEAR_CURRENT_DRAFT: { id: DeckId };
@@ -130,6 +131,8 @@ interface ActionFields {
     now: Date;
   };
   CAMPAIGN_ADD_INVESTIGATOR: { id: CampaignId; investigator: string; deckId?: DeckId; now: Date };
+  /** Decks from before a sign-out: those that were `found` again, and those of them that the campaign takes back. */
+  RECONNECT_DECKS: { id: CampaignId; found: DeckId[]; deckIds: DeckId[] };
   CAMPAIGN_REMOVE_INVESTIGATOR: { id: CampaignId; investigator: string; removeDeckId?: DeckId; now: Date };
   SET_CAMPAIGN_NOTES: { campaignId: CampaignId; campaignNotes: CampaignNotes; now: Date };
   UPDATE_CHAOS_BAG_RESULTS: { id: CampaignId; chaosBagResults: ChaosBagResults };
@@ -217,6 +220,16 @@ export interface UploadedDeck {
   /** Of the content that the backend holds. */
   hash?: string;
   campaignId: CampaignId[];
+}
+
+/** A deck or version that the deck website was asked to make, and that may be there half-made. */
+export interface UnfinishedDeck {
+  /** Milliseconds since 1970. */
+  askedAt: number;
+  /** The ids of the decks that there were. */
+  known: readonly number[];
+  /** Once the website has told it. */
+  id?: number;
 }
 
 /** What the last card download brought; the next one is skipped while it is still the same. */

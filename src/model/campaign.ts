@@ -161,6 +161,8 @@ export interface Campaign extends Partial<CampaignFields> {
   guided?: boolean;
   /** First version of each deck's chain. */
   deckIds?: DeckId[];
+  /** Decks of the deck website that a sign-out took out of `deckIds`, for when their user comes back. */
+  signedOutDeckIds?: DeckId[];
   /** All investigators that were added, also those that got a deck later. */
   nonDeckInvestigators?: string[];
   /** By investigator code. */

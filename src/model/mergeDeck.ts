@@ -50,8 +50,8 @@ const mergeFields = recordOf<Deck>({
   // Counts saves, by whoever stores the deck.
   version: firstWins,
   // Computed from the cards, see below.
-  spentXp: firstWins,
-  problem: firstWins,
+  spentXp: lastWins,
+  problem: lastWins,
 });
 
 const sameCards = (a: Deck, b: Deck) =>
@@ -66,9 +66,11 @@ const sameCards = (a: Deck, b: Deck) =>
  */
 export function mergeDeck(from: Deck, mine: Deck, newest: Deck): Deck {
   const merged = { ...(mergeFields(from, mine, newest) ?? newest) };
-  const known = [newest, mine].find((side) => sameCards(side, merged));
-  put(merged, 'spentXp', known ? known.spentXp : sum(from.spentXp, mine.spentXp, newest.spentXp));
-  put(merged, 'problem', (known ?? mine).problem);
+  if (!sameCards(mine, merged)) {
+    const known = sameCards(newest, merged) ? newest : undefined;
+    put(merged, 'spentXp', known ? known.spentXp : sum(from.spentXp, mine.spentXp, newest.spentXp));
+    put(merged, 'problem', (known ?? mine).problem);
+  }
   put(merged, 'ignoreDeckLimitSlots', within(merged.slots, merged.ignoreDeckLimitSlots));
   return merged;
 }

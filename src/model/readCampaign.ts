@@ -52,6 +52,7 @@ export const readCampaign = recordOf<Campaign>({
   cycleCode: or(text, CUSTOM),
   guided: flag,
   deckIds: listOf(readDeckId),
+  signedOutDeckIds: listOf(readDeckId),
   nonDeckInvestigators: texts,
   investigatorData: mapOf(recordOf<TraumaAndCardData>(readersOf(investigatorFields))),
   adjustedInvestigatorData: mapOf(recordOf<{ spentXp?: number }>({ spentXp: amount })),

@@ -15,7 +15,7 @@ const stored = (deck: Deck) => store.getState().decks.all[getDeckId(deck).uuid];
 
 test('saves what is given and keeps the rest', async () => {
   const deck = await create({ a: 1 });
-  const saved = await store.dispatch(deckActions.saveDeckChanges(deck, { name: '', side: { b: 1 }, problem: '' }));
+  const saved = await store.dispatch(deckActions.saveDeckChanges(deck, { name: '', sideSlots: { b: 1 }, problem: '' }));
   expect(saved).toMatchObject({ name: 'Deck', slots: { a: 1 }, sideSlots: { b: 1 }, problem: '', version: '0.2' });
   expect(stored(deck)).toEqual({ ...saved, scenarioCount: 0 });
 });

@@ -1,48 +1,50 @@
-import { translate } from '@/content/i18n/translate';
+import { editedValues } from '@/deck/edits';
 import {
   type NewDeckValues,
   newLocalDeck,
   type SavedDeckValues,
-  updateLocalDeck,
+  savedLocalDeck,
   upgradeLocalDeck,
+  valuesOf,
+  withValues,
 } from '@/deck/localDeck';
-import { type Deck, type DeckId, getDeckId, type Slots } from '@/model/deck';
+import { type Deck, type DeckId, getDeckId, type OpenDeckEdits, type Slots } from '@/model/deck';
+import { mergeDeck } from '@/model/mergeDeck';
 import { newId } from '@/platform/crypto';
 import type { Thunk } from '../store/createStore';
-import { getAllDecks, getDeck } from '../store/deckSelectors';
+import { getAllDecks, getDeck, makeLatestDeckSelector } from '../store/deckSelectors';
+import { DeckMovedOn } from './movedOn';
 import { onWebsite } from './onWebsite';
 import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from './storeChanges';
 
 /** Changes of whole decks: made, saved, upgraded, deleted. A deck of the deck website changes there first. */
 
-/** What to save; a field that is left out stays as it is. */
-type DeckChangeSet = Partial<Omit<SavedDeckValues, 'sideSlots'>> & { side?: Slots };
+/** What to save; a field that is left out stays as it is, and so does the name for an empty one. */
+type DeckChangeSet = Partial<SavedDeckValues>;
 
 function changedValues(deck: Deck, changes: DeckChangeSet): SavedDeckValues {
-  const {
-    name,
-    slots = deck.slots ?? {},
-    ignoreDeckLimitSlots = deck.ignoreDeckLimitSlots ?? {},
-    side = deck.sideSlots ?? {},
-    problem = deck.problem ?? '',
-    spentXp = deck.spentXp ?? 0,
-    xpAdjustment = deck.xp_adjustment ?? 0,
-    tabooSetId = deck.taboo_id,
-    meta = deck.meta,
-    description = deck.description_md,
-    tags = deck.tags,
-  } = changes;
-  const values = { slots, ignoreDeckLimitSlots, sideSlots: side, problem, spentXp, xpAdjustment };
-  return { ...values, name: name || deck.name, tabooSetId, meta, description, tags };
+  const given = Object.entries(changes).filter(([, value]) => value !== undefined);
+  return { ...valuesOf(deck), ...Object.fromEntries(given), name: changes.name || deck.name };
 }
 
-/** `isWrite`: the changes are the deck's whole working copy, which starts again from what is stored. */
-function saveDeckChanges(deck: Deck, changes: DeckChangeSet, isWrite = false): Thunk<Promise<Deck>> {
-  const values = changedValues(deck, changes);
-  return deck.local
-    ? updateDeck(updateLocalDeck(deck, values, new Date()), isWrite, deck)
-    : onWebsite((website) => website.saveDeck(deck, values, isWrite));
-}
+/**
+ * Lays the changes over the deck, whatever has become of it meanwhile. `startedFrom`: they are its whole working copy,
+ * made from this record, which starts again from what is stored.
+ */
+const saveDeckChanges =
+  (deck: Deck, changes: DeckChangeSet, startedFrom?: Deck): Thunk<Promise<Deck>> =>
+  async (dispatch, getState) => {
+    const from = startedFrom ?? deck;
+    if (deck.nextDeckId && !from.nextDeckId) {
+      throw new DeckMovedOn(makeLatestDeckSelector()(getState(), getDeckId(deck)) ?? deck.nextDeckId);
+    }
+    const mine = withValues(from, changedValues(from, changes));
+    return dispatch(
+      deck.local
+        ? updateDeck(savedLocalDeck(mergeDeck(from, mine, deck), new Date()), !!startedFrom, deck)
+        : onWebsite((website) => website.saveDeck(getDeckId(deck), { from, mine }, !!startedFrom)),
+    );
+  };
 
 const saveNewDeck =
   (values: NewDeckValues, local = true): Thunk<Promise<Deck>> =>
@@ -60,15 +62,25 @@ const copiedValues = (source: Deck, name: string): SavedDeckValues & NewDeckValu
   tags: undefined,
 });
 
-const saveClonedDeck =
-  (source: Deck, name: string, local = true): Thunk<Promise<Deck>> =>
+const saveCopy =
+  (values: SavedDeckValues & NewDeckValues, local: boolean): Thunk<Promise<Deck>> =>
   async (dispatch) => {
-    const values = copiedValues(source, name);
     if (!local) return dispatch(onWebsite((website) => website.cloneDeck(values)));
     const now = new Date();
-    const deck = updateLocalDeck(newLocalDeck(values, { uuid: newId(), now }), values, now);
+    const deck = savedLocalDeck(withValues(newLocalDeck(values, { uuid: newId(), now }), values), now);
     dispatch(addDeck(deck));
     return deck;
+  };
+
+const saveClonedDeck = (source: Deck, name: string, local = true) => saveCopy(copiedValues(source, name), local);
+
+/** For a working copy whose deck can't be saved any more. */
+const saveEditsAsNewDeck =
+  (edits: OpenDeckEdits): Thunk<Promise<Deck>> =>
+  (dispatch, getState) => {
+    const edited = withValues(edits.saved, changedValues(edits.saved, editedValues(edits)));
+    const values = { ...copiedValues(edited, edited.name), tags: edited.tags };
+    return dispatch(saveCopy(values, !!edited.local || !getState().signedIn.status));
   };
 
 /** A copy on the deck website takes the deck's place, on the device and in its campaigns. */
@@ -81,16 +93,14 @@ const saveDeckUpgrade =
   async (dispatch, getState) => {
     const id = getDeckId(deck);
     const exiled = Object.entries(exileCounts).flatMap(([code, count]) => Array<string>(Math.max(count, 0)).fill(code));
+    if (!deck.local) return dispatch(onWebsite((website) => website.upgradeDeck(deck, xp, exiled)));
     return dispatch(
       withCopies(id, (copies) => {
-        const uploaded = deck.local ? copies?.uploaded(id) : undefined;
+        const newest = copies?.uploaded(id) ?? getDeck(getAllDecks(getState()), id);
         // a second next version would fork the chain
-        if ((uploaded ?? getDeck(getAllDecks(getState()), id) ?? deck).nextDeckId || deck.nextDeckId) {
-          throw new Error(translate`This deck has already been upgraded. Open its latest version to go on.`);
-        }
-        return deck.local
-          ? dispatch(addUpgrade(upgradeLocalDeck(deck, xp, exiled, { uuid: newId(), now: new Date() }), copies))
-          : dispatch(onWebsite((website) => website.upgradeDeck(deck, xp, exiled)));
+        const next = newest?.nextDeckId ?? deck.nextDeckId;
+        if (next) throw new DeckMovedOn(next);
+        return dispatch(addUpgrade(upgradeLocalDeck(deck, xp, exiled, { uuid: newId(), now: new Date() }), copies));
       }),
     );
   };
@@ -114,6 +124,7 @@ export const deckActions = {
   saveDeckChanges,
   saveNewDeck,
   saveClonedDeck,
+  saveEditsAsNewDeck,
   uploadLocalDeck,
   saveDeckUpgrade,
   deleteDeck,

@@ -1,7 +1,7 @@
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import type { Connection } from '../account/session';
 import type { Thunk } from '../store/createStore';
-import { getDeckEdits, getDeckUploadedCampaigns, makeLatestDeckSelector } from '../store/deckSelectors';
+import { getDeckUploadedCampaigns, makeLatestDeckSelector } from '../store/deckSelectors';
 
 /** Brings a change of a deck into the store and into the uploaded campaigns that hold it, wherever the deck lives. */
 
@@ -30,12 +30,11 @@ export const addDeck = (deck: Deck) => ({ type: 'NEW_DECK_AVAILABLE', id: getDec
  */
 export const updateDeck =
   (deck: Deck, isWrite = false, from?: Deck): Thunk<Promise<Deck>> =>
-  (dispatch, getState) =>
+  (dispatch) =>
     dispatch(
       withCopies(getDeckId(deck), (copies) => {
-        const edits = isWrite ? getDeckEdits(getState(), getDeckId(deck)) : undefined;
         dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck, isWrite });
-        if (!copies?.saved(deck, edits?.saved ?? from)) dispatch(noteUncopied(deck));
+        if (!copies?.saved(deck, from)) dispatch(noteUncopied(deck));
         return deck;
       }),
     );

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Deck, DeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
+import { networkStatus } from '@/platform/network';
 import { useAuth } from '../account/AuthContext';
 import { failureText } from '../failures';
 import type { Thunk } from '../store/createStore';
@@ -24,6 +25,12 @@ const refreshWebsiteDecks =
       dispatch({ type: 'MY_DECKS_ERROR', error: failureText(failure) }),
     );
   };
+
+/** For a user who comes back to the app, maybe from the website or another device. */
+export const refreshOnReturn = (): Thunk<Promise<void>> => async (dispatch) => {
+  // offline, it would only bring up an error
+  if ((await networkStatus()).isConnected) await dispatch(refreshWebsiteDecks(false));
+};
 
 const refreshActions = { refreshWebsiteDecks };
 

@@ -218,8 +218,19 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
           : undefined,
       ),
     VODAROZER_LOGOUT: (state) =>
-      changeAll(state, ({ deckIds }) =>
-        deckIds?.every(({ local }) => local) ? undefined : { deckIds: deckIds?.filter(({ local }) => local) ?? [] },
+      changeAll(state, ({ deckIds = [], signedOutDeckIds = [] }) => {
+        const left = deckIds.filter(({ local }) => !local);
+        if (!left.length) return undefined;
+        return { deckIds: deckIds.filter(({ local }) => local), signedOutDeckIds: [...signedOutDeckIds, ...left] };
+      }),
+    RECONNECT_DECKS: (state, { id, found, deckIds }) =>
+      changeAll(state, ({ uuid, deckIds: before = [], signedOutDeckIds = [] }) =>
+        uuid === id.campaignId
+          ? {
+              deckIds: [...before, ...deckIds],
+              signedOutDeckIds: signedOutDeckIds.filter((each) => !found.includes(each)),
+            }
+          : undefined,
       ),
 
     RESTORE_COMPLEX_BACKUP: (state, { campaigns }) => ({

@@ -1,6 +1,6 @@
 import equal from 'fast-deep-equal';
 import { shallowEqual } from 'react-redux';
-import type { UploadedDeck } from '@/model/actions';
+import type { UnfinishedDeck, UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
@@ -29,6 +29,8 @@ interface DecksState {
   syncedDecks?: Record<string, UploadedDeck>;
   /** Local versions that were changed while no uploaded campaign was known to hold them, such as signed out. */
   uncopied?: string[];
+  /** By the uuid of the local deck that is uploaded, or by what was asked for. */
+  unfinished?: Record<string, UnfinishedDeck>;
   draft: Record<string, DraftState>;
   /** For the extra deck. */
   extraDraft?: Record<string, DraftState>;
@@ -101,13 +103,23 @@ export function withoutLostVersions(state: DecksState): DecksState {
 
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
 
-/** What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. */
-const withoutWebsite = ({ all, syncedDecks, uncopied }: DecksState): DecksState => ({
+/**
+ * What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. So do uploads
+ * that the same user may go on with.
+ */
+const withoutWebsite = ({ all, syncedDecks, uncopied, unfinished }: DecksState): DecksState => ({
   ...INITIAL,
   all: localDecks(all),
   syncedDecks,
   uncopied,
+  unfinished,
 });
+
+const DAY = 86_400_000;
+
+/** Only an upload is taken up again after a long time. */
+const lasting = ({ all, unfinished = {} }: DecksState) =>
+  Object.entries(unfinished).filter(([name, { askedAt }]) => all[name] || askedAt > Date.now() - DAY);
 
 const storeDeck = (state: DecksState, id: DeckId, deck: Deck): DecksState => {
   const next = counted(state.all, deck);
@@ -163,6 +175,10 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     error: null,
   }),
   MY_DECKS_ERROR: (state, { error }) => ({ ...state, refreshing: false, error, lastModified: undefined }),
+  SET_UNFINISHED_DECK: (state, { name, unfinished }) => ({
+    ...state,
+    unfinished: { ...without(Object.fromEntries(lasting(state)), name), ...(unfinished && { [name]: unfinished }) },
+  }),
   SET_MY_DECKS: (state, { decks: listed, timestamp, lastModified }) => ({
     ...state,
     all: storeDecks(state, localDecks(state.all), listed),

@@ -1,5 +1,5 @@
 import { ALL_LANGUAGES } from '@/content/i18n/languages';
-import type { CardsCache, TrackedQuery, UploadedDeck } from '@/model/actions';
+import type { CardsCache, TrackedQuery, UnfinishedDeck, UploadedDeck } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { readCampaign, readCampaignId, readChaosBagResults } from '@/model/readCampaign';
 import { readDeck, readDeckId } from '@/model/readDeck';
@@ -52,6 +52,10 @@ const drafts = mapOf(recordOf<DraftState>({ size: whole, current: texts }));
 const uploadedDeck = recordOf<UploadedDeck>(
   { deckId: readDeckId, nextDeckId: readDeckId, hash: text, campaignId: or(listOf(readCampaignId), []) },
   'deckId',
+);
+const unfinishedDeck = recordOf<UnfinishedDeck>(
+  { askedAt: number, known: or(listOf(whole), []), id: whole },
+  'askedAt',
 );
 const trackedQuery = recordOf<TrackedQuery>(
   { id: text, name: text, variablesJSON: text, contextJSON: text },
@@ -117,6 +121,7 @@ export const STORED_SLICES: Plan = {
       lastModified: text,
       syncedDecks: mapOf(uploadedDeck),
       uncopied: texts,
+      unfinished: mapOf(unfinishedDeck),
       draft: drafts,
       extraDraft: drafts,
     }),

@@ -1,9 +1,10 @@
+import equal from 'fast-deep-equal';
 import type { Deck, DeckMeta, Slots } from '@/model/deck';
 import { isRecord, text, whole } from '@/model/reading';
-import { BAD_ACCESS_TOKEN, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
+import { BAD_ACCESS_TOKEN, failedWith, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
 import { cleanDeck } from './cleanDeck';
 import { type Answer, ask, type Form, withForm } from './http';
-import { makeOnce, Refused } from './makeOnce';
+import { makeOnce, Refused, type UnfinishedDecks } from './makeOnce';
 import { getAccessToken, renewAccessToken } from './tokens';
 
 interface DeckValues {
@@ -70,6 +71,14 @@ const CLOCK_SLACK = 300_000;
 const isJustMade = ({ date_creation, date_update, nextDeckId }: Deck, askedAt: number) =>
   !nextDeckId && date_update === date_creation && Date.parse(date_creation) > askedAt - CLOCK_SLACK;
 
+/** By this name an upgrade is unfinished. */
+export const upgradeName = (id: number, xp: number, exiles: string): string => JSON.stringify([id, xp, exiles]);
+
+const gone = (error: unknown) => {
+  if (failedWith(error, NOT_FOUND)) return undefined;
+  throw error;
+};
+
 /** The signed-in user's decks on the deck website. */
 export class DeckSite {
   /** `tryAgain` is asked when no token can be had. Only the request that needed it is repeated, never one that is done. */
@@ -107,25 +116,36 @@ export class DeckSite {
     return this.loadDeck(await this.write('PUT', `deck/save/${id}`, saveForm(values)));
   }
 
-  /** `known`: the ids of the decks that the device has. `later` is saved on the finished deck, a moment after. */
+  /**
+   * `name`: what the deck is called while it is unfinished. `known`: the ids of the decks that the device has. `later` is
+   * saved on the finished deck, a moment after.
+   */
   newCustomDeck(
+    name: string,
+    unfinished: UnfinishedDecks,
+    known: readonly number[],
     investigator: string,
     values: DeckValues,
-    known: ReadonlySet<number | undefined>,
     later?: Partial<DeckValues>,
   ): Promise<Deck> {
     const form = { investigator, name: values.name, taboo: values.tabooSetId || undefined };
-    return makeOnce([investigator, values], {
+    const isUntouched = ({ slots, nextDeckId }: Deck) =>
+      !nextDeckId && (!Object.keys(slots).length || equal(slots, values.slots));
+    return makeOnce(name, unfinished, known, {
       make: () => this.write('POST', 'deck/new', form),
-      find: async (askedAt) => {
+      find: async (earlier) => {
+        if (earlier.id) {
+          const begun = await this.loadDeck(earlier.id).catch(gone);
+          return begun && isUntouched(begun) ? begun.id : undefined;
+        }
         const list = await this.decks();
-        const unknown = list.cacheHit ? [] : list.decks.filter(({ id }) => !known.has(id));
+        const unknown = list.cacheHit ? [] : list.decks.filter(({ id = 0 }) => !earlier.known.includes(id));
         return unknown.find(
           (deck) =>
             !deck.previousDeckId &&
             deck.investigator_code === investigator &&
             deck.name === values.name &&
-            isJustMade(deck, askedAt),
+            isJustMade(deck, earlier.askedAt),
         )?.id;
       },
       finish: async (id) => {
@@ -139,12 +159,18 @@ export class DeckSite {
   }
 
   /** `exiles`: card codes joined by ",", one for each copy. */
-  upgradeDeck(id: number, xp: number, exiles: string): Promise<{ deck: Deck; upgradedDeck: Deck }> {
-    return makeOnce([id, xp, exiles], {
+  upgradeDeck(
+    unfinished: UnfinishedDecks,
+    id: number,
+    xp: number,
+    exiles: string,
+  ): Promise<{ deck: Deck; upgradedDeck: Deck }> {
+    return makeOnce(upgradeName(id, xp, exiles), unfinished, [], {
       make: () => this.write('PUT', `deck/upgrade/${id}`, { xp, exiles: exiles || undefined }),
-      find: async (askedAt) => {
+      find: async (earlier) => {
         const next = (await this.loadDeck(id)).nextDeckId?.id;
-        return next && isJustMade(await this.loadDeck(next), askedAt) ? next : undefined;
+        if (!next || next === earlier.id) return next;
+        return isJustMade(await this.loadDeck(next), earlier.askedAt) ? next : undefined;
       },
       finish: async (next) => {
         const [deck, upgradedDeck] = await Promise.all([this.loadDeck(id), this.loadDeck(next)]);

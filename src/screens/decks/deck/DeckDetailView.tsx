@@ -8,7 +8,6 @@ import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBackButton, useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
-import { shell } from '@/ui/navigation/shell';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
@@ -16,6 +15,7 @@ import { LoadedDeck, type Unfolded } from './LoadedDeck';
 import { useDeckTopBar } from './useDeckTopBar';
 import { useDeleteDeck } from './useDeleteDeck';
 import { useLeaveDeck } from './useLeaveDeck';
+import { useLostDeck } from './useLostDeck';
 import { useSaveDialog } from './useSaveDialog';
 import { useUploadLocalDeckDialog } from './useUploadLocalDeckDialog';
 
@@ -42,19 +42,15 @@ export function DeckDetailView(given: PropsOf<'Deck'>) {
   const parsedDeckObj = useParsedDeckWithFetch(id, componentId, initialMode);
   const { deck, deckEdits, parsedDeck, cardsMissing } = parsedDeckObj;
   const leave = useLeaveDeck(props);
-  const save = useSaveDialog(parsedDeckObj, props.campaignId, leave);
+  const [lostDialog, explainLoss] = useLostDeck(parsedDeckObj, props.campaignId, leave);
+  const save = useSaveDialog(parsedDeckObj, props.campaignId, leave, explainLoss);
   const [alertDialog, showAlert] = useAlertDialog();
   const deletion = useDeleteDeck(id, deck, leave, showAlert);
   const [uploadDialog, askToUpload] = useUploadLocalDeckDialog(deck, parsedDeck, save.hasPendingEdits, showAlert);
   const deletedElsewhere = parsedDeckObj.gone && !deletion.deleting();
   useEffect(() => {
-    if (!deletedElsewhere) return;
-    showAlert(
-      translate`Deck has been deleted`,
-      translate`It looks like you deleted this deck from VodarozER.\n\n If it was part of a campaign you can add the same investigator back to restore your campaign data.`,
-      [{ text: translate`Okay`, onPress: () => shell.dismissAllModals() }],
-    );
-  }, [deletedElsewhere, showAlert]);
+    if (deletedElsewhere) explainLoss();
+  }, [deletedElsewhere, explainLoss]);
   const deckMissing = useLasting(!deck);
   const cardsStayMissing = useLasting(cardsMissing);
   const [unfolded, setUnfolded] = useState<Unfolded>();
@@ -112,6 +108,7 @@ export function DeckDetailView(given: PropsOf<'Deck'>) {
     <View style={[styles.screen, backgroundStyle]}>
       {body()}
       {save.savingDialog}
+      {lostDialog}
       {alertDialog}
       {uploadDialog}
       {deletion.deletingDialog}

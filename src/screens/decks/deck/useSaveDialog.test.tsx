@@ -28,7 +28,9 @@ const stored = () => store.getState().decks.all[id.uuid];
 const { playerCards } = cardDatabase();
 
 function open() {
-  return renderHook(() => useSaveDialog(useParsedDeckWithFetch(id, 'deck', 'edit'), undefined, () => {}), { wrapper });
+  return renderHook(() => useSaveDialog(useParsedDeckWithFetch(id, 'deck', 'edit'), undefined, vi.fn(), vi.fn()), {
+    wrapper,
+  });
 }
 
 beforeEach(() => {

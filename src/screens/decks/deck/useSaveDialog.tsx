@@ -2,14 +2,15 @@ import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { type DeckEditState, useDeckEditState } from '@/components/decks/useDeckEditState';
 import { editsToParse, type ParsedDeckResults, parseShared } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
-import { codesToParse, getPendingEdits } from '@/deck/edits';
+import { codesToParse, editedValues, getPendingEdits } from '@/deck/edits';
 import type { CampaignId } from '@/model/campaign';
-import { getDeckId } from '@/model/deck';
+import { type DeckId, getDeckId } from '@/model/deck';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { useDealWeaknesses } from '@/state/campaigns/dealWeaknesses';
 import { readPlayerCards } from '@/state/cards/playerCards';
 import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { useDeckActions } from '@/state/decks/decks';
+import { DeckMovedOn } from '@/state/decks/movedOn';
 import { failureText } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
@@ -28,11 +29,15 @@ export interface SaveDialog extends DeckEditState {
 /** A save that is done sooner shows no progress. */
 const PATIENCE_MS = 150;
 
-/** Saves an open deck, and sees to it that nobody leaves one by accident. `leave` closes its screen. */
+/**
+ * Saves an open deck, and sees to it that nobody leaves one by accident. `leave` closes its screen; `onMovedOn` is told
+ * when the deck can't be saved any more, and which version follows it.
+ */
 export function useSaveDialog(
   parsedDeckObj: ParsedDeckResults,
   campaignId: CampaignId | undefined,
   leave: () => void,
+  onMovedOn: (latest: DeckId | undefined) => void,
 ): SaveDialog {
   const state = useDeckEditState(parsedDeckObj);
   const { saveDeckChanges } = useDeckActions();
@@ -42,7 +47,7 @@ export function useSaveDialog(
   const [progress, saving, setVisible, , setError] = useBasicDialog(translate`Saving`);
   const [question, showAlert] = useAlertDialog();
   const { hasPendingEdits, addedBasicWeaknesses } = state;
-  const now = { ...parsedDeckObj, addedBasicWeaknesses, campaignId, listSeparator, leave };
+  const now = { ...parsedDeckObj, addedBasicWeaknesses, campaignId, listSeparator, leave, onMovedOn };
   const latest = useRef(now);
   latest.current = now;
   useEffect(() => (hasPendingEdits ? askBeforeClosing() : undefined), [hasPendingEdits]);
@@ -61,24 +66,11 @@ export function useSaveDialog(
           // those on screen may still be the cards of the taboo list before
           const cards = await readPlayerCards(codesToParse(deckT, deckEdits), tabooSetId);
           const parsed = parseShared(editsToParse(deckT, deckEdits, cards, listSeparator));
-          const { nameChange, descriptionChange, tagsChange, tabooSetChange } = deckEdits;
-          const { slots, ignoreDeckLimitSlots, side, meta, xpAdjustment } = deckEdits;
+          const problem = parsed && (parsed.problem?.reason ?? '');
           await saveDeckChanges(
             deckT.deck,
-            {
-              name: nameChange,
-              description: descriptionChange,
-              tags: tagsChange,
-              tabooSetId: tabooSetChange,
-              slots,
-              ignoreDeckLimitSlots,
-              side,
-              meta,
-              xpAdjustment,
-              problem: parsed ? (parsed.problem?.reason ?? '') : undefined,
-              spentXp: parsed?.spentXp,
-            },
-            true,
+            { ...editedValues(deckEdits), problem, spentXp: parsed?.spentXp },
+            deckEdits.saved,
           );
           if (campaignId) dealWeaknesses(campaignId, addedBasicWeaknesses);
         }
@@ -86,8 +78,10 @@ export function useSaveDialog(
         else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
         setVisible(false);
       } catch (error) {
-        setError(failureText(error));
-        setVisible(true);
+        const movedOn = error instanceof DeckMovedOn;
+        setVisible(!movedOn);
+        if (movedOn) latest.current.onMovedOn(error.latest);
+        else setError(failureText(error));
       } finally {
         clearTimeout(timer);
         running.current = false;

@@ -50,7 +50,7 @@ export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; show
   const askToSignOut = () =>
     showAlert(
       translate`Are you sure you want to sign out?`,
-      translate`Data on VodarozER will be preserved, but all Campaign data and any edits made without internet might be lost.\n\n If you are having trouble with your account you can also reconnect.`,
+      translate`Your decks stay on VodarozER. On this device they leave the list of decks and your campaigns, and come back when you sign in to the same account again.\n\nIf you are having trouble with your account you can also reconnect.`,
       choices,
     );
 

@@ -1,12 +1,15 @@
 import { translate } from '@/content/i18n/translate';
-import type { NewDeckValues, SavedDeckValues } from '@/deck/localDeck';
+import { type NewDeckValues, type SavedDeckValues, valuesOf } from '@/deck/localDeck';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
-import { failedWith, NOT_FOUND } from '@/model/websiteErrors';
+import { mergeDeck } from '@/model/mergeDeck';
+import { failedWith, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
 import { withoutLoops } from '@/sync/deckSite/cleanDeck';
-import { DeckSite, settle } from '@/sync/deckSite/client';
+import { DeckSite, settle, upgradeName } from '@/sync/deckSite/client';
+import { Refused, type UnfinishedDecks } from '@/sync/deckSite/makeOnce';
 import { reportFailure } from '../../failures';
 import type { AppDispatch, Thunk } from '../../store/createStore';
-import { getAllDecks, getDeck, getVodarozErDecks } from '../../store/deckSelectors';
+import { getAllDecks, getDeck, getVodarozErDecks, makeLatestDeckSelector } from '../../store/deckSelectors';
+import { DeckMovedOn } from '../movedOn';
 import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from '../storeChanges';
 import { moveCampaignCopies } from './campaignCopies';
 import { refreshMyDecks } from './refresh';
@@ -22,16 +25,52 @@ const site = (dispatch: AppDispatch) => new DeckSite(() => dispatch(handleAuthEr
 
 const idOf = ({ id = 0 }: Pick<DeckId, 'id'>) => id;
 
-export const saveDeck =
-  (deck: Deck, values: SavedDeckValues, isWrite: boolean): Thunk<Promise<Deck>> =>
-  async (dispatch) =>
-    dispatch(updateDeck(await site(dispatch).saveDeck(idOf(deck), values), isWrite));
+const unfinishedDecks =
+  (): Thunk<UnfinishedDecks> =>
+  (dispatch, getState): UnfinishedDecks => ({
+    get: (name) => getState().decks.unfinished?.[name],
+    set: (name, unfinished) => dispatch({ type: 'SET_UNFINISHED_DECK', name, unfinished }),
+  });
 
+/**
+ * A refused write tells that the device's list is old: it is asked for at once, and may tell why. A next version that
+ * the device itself has `begun` is no reason.
+ */
+const explained =
+  <T>(id: DeckId, write: Promise<T>, begun = () => false): Thunk<Promise<T>> =>
+  (dispatch, getState) =>
+    write.catch(async (error: unknown) => {
+      if (!(error instanceof WebsiteError || error instanceof Refused)) throw error;
+      await dispatch(refreshMyDecks(true));
+      const state = getState();
+      if (state.decks.error) throw error;
+      const deck = getDeck(getAllDecks(state), id);
+      if (deck && (!deck.nextDeckId || begun())) throw error;
+      throw new DeckMovedOn(deck && (makeLatestDeckSelector()(state, id) ?? deck.nextDeckId));
+    });
+
+/** The website takes whole records, so what was changed there or on another device since `from` is brought in first. */
+export const saveDeck =
+  (id: DeckId, { from, mine }: { from: Deck; mine: Deck }, isWrite: boolean): Thunk<Promise<Deck>> =>
+  async (dispatch) => {
+    const merge = async () => {
+      const newest = await site(dispatch).loadDeck(idOf(id));
+      // it might take the save, into a version that nobody looks at
+      if (newest.nextDeckId && !from.nextDeckId) throw new WebsiteError('Upgraded');
+      return site(dispatch).saveDeck(idOf(id), valuesOf(mergeDeck(from, mine, newest)));
+    };
+    return dispatch(updateDeck(await dispatch(explained(id, merge())), isWrite));
+  };
+
+/** `name`: what the deck is called while it is unfinished, unless that follows from what is asked for. */
 const create =
-  (values: NewDeckValues, later?: Partial<SavedDeckValues>): Thunk<Promise<Deck>> =>
+  (values: NewDeckValues, later?: Partial<SavedDeckValues>, name?: string): Thunk<Promise<Deck>> =>
   (dispatch, getState) => {
-    const known = new Set(getVodarozErDecks(getState())[0].map(({ id }) => id));
-    return site(dispatch).newCustomDeck(values.investigatorCode, values, known, later);
+    const known = getVodarozErDecks(getState())[0].map(idOf);
+    const { investigatorCode } = values;
+    const asked = name ?? JSON.stringify([investigatorCode, values]);
+    const unfinished = dispatch(unfinishedDecks());
+    return site(dispatch).newCustomDeck(asked, unfinished, known, investigatorCode, values, later);
   };
 
 export const newDeck =
@@ -41,7 +80,7 @@ export const newDeck =
 
 type CopiedValues = SavedDeckValues & NewDeckValues;
 
-const copy = ({ sideSlots, tags, ...values }: CopiedValues) => create(values, { sideSlots, tags });
+const copy = ({ sideSlots, tags, ...values }: CopiedValues, name?: string) => create(values, { sideSlots, tags }, name);
 
 export const cloneDeck =
   (values: CopiedValues): Thunk<Promise<Deck>> =>
@@ -51,7 +90,7 @@ export const cloneDeck =
 export const uploadDeck =
   (localId: DeckId, values: CopiedValues): Thunk<Promise<Deck>> =>
   async (dispatch) => {
-    const deck = await dispatch(copy(values));
+    const deck = await dispatch(copy(values, localId.uuid));
     dispatch({ type: 'REPLACE_LOCAL_DECK', localId, deck });
     await dispatch(moveCampaignCopies()).catch((error: unknown) => {
       console.log('The campaigns were not told of an uploaded deck', error);
@@ -64,8 +103,14 @@ export const uploadDeck =
 
 export const upgradeDeck =
   (old: Deck, xp: number, exiled: string[]): Thunk<Promise<Deck>> =>
-  async (dispatch) => {
-    const { deck, upgradedDeck } = await site(dispatch).upgradeDeck(idOf(old), xp, exiled.join(','));
+  async (dispatch, getState) => {
+    const asked = [idOf(old), xp, exiled.join(',')] as const;
+    const begun = () => !!getState().decks.unfinished?.[upgradeName(...asked)];
+    const stored = getDeck(getAllDecks(getState()), getDeckId(old)) ?? old;
+    // a second next version would fork the chain
+    if (stored.nextDeckId && !begun()) throw new DeckMovedOn(stored.nextDeckId);
+    const upgrade = site(dispatch).upgradeDeck(dispatch(unfinishedDecks()), ...asked);
+    const { deck, upgradedDeck } = await dispatch(explained(getDeckId(old), upgrade, begun));
     const versions = { deck: { ...deck, scenarioCount: old.scenarioCount }, upgradedDeck };
     await dispatch(withCopies(getDeckId(deck), (copies) => dispatch(addUpgrade(versions, copies))));
     await settle();

@@ -1,9 +1,8 @@
 import { shallowEqual } from 'react-redux';
 import { withoutLoops } from '@/sync/deckSite/cleanDeck';
 import { DeckSite } from '@/sync/deckSite/client';
-import { forgetUnfinished } from '@/sync/deckSite/makeOnce';
 import type { Thunk } from '../../store/createStore';
-import { getVodarozErDecks } from '../../store/deckSelectors';
+import { getDeck, getVodarozErDecks, latestDecks } from '../../store/deckSelectors';
 import { moveCampaignCopies } from './campaignCopies';
 
 /** Only after an answer of the website: the stored list may lack what another device has put into a campaign. */
@@ -14,6 +13,18 @@ const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, ses
     await sessions.connection()?.syncCampaignDecksFromVodarozER(decks);
   } catch (error) {
     console.log('Could not sync decks at the moment', error);
+  }
+};
+
+/** The same user is signed in again: their decks go back into the campaigns that a sign-out took them from. */
+const reconnectCampaigns = (): Thunk => (dispatch, getState) => {
+  const { all } = getState().decks;
+  for (const { uuid, deckIds = [], signedOutDeckIds = [] } of Object.values(getState().campaigns_2.all)) {
+    const found = signedOutDeckIds.filter((id) => getDeck(all, id));
+    // an investigator may have got another deck meanwhile
+    const taken = latestDecks(all, deckIds).map(({ investigator_code }) => investigator_code);
+    const missed = found.filter((id) => !taken.includes(getDeck(all, id)?.investigator_code ?? ''));
+    if (found.length) dispatch({ type: 'RECONNECT_DECKS', id: { campaignId: uuid }, found, deckIds: missed });
   }
 };
 
@@ -37,8 +48,8 @@ export const refreshMyDecks =
         const read = new Set(list.decks.map(({ id }) => id));
         const unreadable = before.filter(({ id = 0 }) => list.ids.has(id) && !read.has(id));
         const decks = withoutLoops([...list.decks, ...unreadable]);
-        forgetUnfinished();
         dispatch({ type: 'SET_MY_DECKS', decks, lastModified: list.lastModified, timestamp });
+        dispatch(reconnectCampaigns());
       }
     } catch (failure) {
       const error = failure instanceof Error ? failure.message : String(failure);

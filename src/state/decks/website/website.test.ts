@@ -1,8 +1,7 @@
 import { type Deck, getDeckId } from '@/model/deck';
-import { OAUTH_SITE } from '@/platform/buildSettings';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { secureStore } from '@/platform/secureStore';
-import { type LocalBackend, start } from '../../../../local-backend/server';
+import { json, TestWebsite } from '../../../../test/deckWebsite';
 import { campaignActions } from '../../campaigns/campaignActions';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { createAppStore } from '../../store/createStore';
@@ -13,25 +12,9 @@ import { login, logout, refreshMyDecks, verifyLogin } from './actions';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 
-type Answer = () => Response | Promise<Response>;
-const json =
-  (body: unknown, status = 200) =>
-  () =>
-    Response.json(body, { status });
-
-let backend: LocalBackend;
+const website = new TestWebsite();
+const { answer, heal, requests, loseAnswer } = website;
 let { store } = createAppStore(memoryKeyValue());
-let sent: { path: string; options?: RequestInit }[] = [];
-/** Answers in the website's place. */
-let instead: (path: string) => Answer | undefined;
-const realFetch = fetch;
-const answer = (start: string, given: Answer) => {
-  instead = (path) => (path.startsWith(`api/oauth2/${start}`) ? given : undefined);
-};
-const heal = () => {
-  instead = () => undefined;
-};
-const requests = (part: string) => sent.filter(({ path }) => path.includes(part));
 const decks = () => store.getState().decks;
 const stored = (id: number) => decks().all[id] as Deck;
 const values = { name: 'New', investigatorCode: '01001', slots: { a: 2, b: 1 }, tags: 'solo' };
@@ -60,21 +43,10 @@ async function expireToken() {
   await secureStore.set('vodarozer', JSON.stringify({ ...record, accessTokenExpirationDate: '2000-01-01T00:00:00Z' }));
 }
 
-beforeAll(async () => {
-  backend = await start();
-  vi.stubGlobal('fetch', async (address: string, options?: RequestInit) => {
-    const path = address.slice(OAUTH_SITE.length);
-    sent.push({ path, options });
-    return instead(path)?.() ?? realFetch(`${backend.url}/${path}`, options);
-  });
-});
-afterAll(() => backend.close());
 beforeEach(async () => {
-  heal();
-  backend.website.reset();
   store = createAppStore(memoryKeyValue()).store;
   await store.dispatch(login());
-  sent = [];
+  website.sent = [];
 });
 
 test('a deck is made, saved, upgraded and deleted on the website', async () => {
@@ -91,12 +63,12 @@ test('a deck is made, saved, upgraded and deleted on the website', async () => {
   expect(stored(next.id ?? 0)).toMatchObject({ xp: 2, slots: {}, previousDeckId: getDeckId(made), scenarioCount: 1 });
   expect(stored(made.id ?? 0).nextDeckId).toEqual(getDeckId(next));
   await store.dispatch(deckActions.deleteDeck(getDeckId(next), true));
-  expect([Object.keys(decks().all), backend.website.decks.all.length]).toEqual([['1001', '1002'], 2]);
+  expect([Object.keys(decks().all), website.decks.all.length]).toEqual([['1001', '1002'], 2]);
 });
 
 test('an uploaded deck keeps its tags, its side deck and its campaign; a clone has no tags', async () => {
   const made = await store.dispatch(deckActions.saveNewDeck(values));
-  const local = await store.dispatch(deckActions.saveDeckChanges(made, { side: { c: 1 } }));
+  const local = await store.dispatch(deckActions.saveDeckChanges(made, { sideSlots: { c: 1 } }));
   campaignWith(local);
   const deck = await store.dispatch(deckActions.uploadLocalDeck(local));
   expect(deck).toMatchObject({ name: 'New', slots: values.slots, sideSlots: { c: 1 }, tags: 'solo' });
@@ -105,7 +77,7 @@ test('an uploaded deck keeps its tags, its side deck and its campaign; a clone h
   expect([clone.name, clone.sideSlots, clone.tags]).toEqual(['Copy', { c: 1 }, undefined]);
 });
 
-describe.each<[string, Answer]>([
+describe.each<[string, Parameters<typeof answer>[1]]>([
   ['401', json({ error: 'x' }, 401)],
   ['403', json([], 403)],
   ['500', json([], 500)],
@@ -113,7 +85,7 @@ describe.each<[string, Answer]>([
   ['cut-off JSON', () => new Response('[{"id":1001,"na')],
   ['an empty body', () => new Response('')],
   ['a refusal', json({ success: false, msg: 'No' })],
-  ['no answer', () => Promise.reject(new TypeError(`Failed to fetch ${sent.at(-1)?.path}`))],
+  ['no answer', () => Promise.reject(new TypeError(`Failed to fetch ${website.sent.at(-1)?.path}`))],
 ])('the website answers with %s', (_, given) => {
   test('no deck leaves the device or its campaign, and no error shows the token', async () => {
     const deck = stored(1001);
@@ -136,8 +108,8 @@ test('a deck that can’t be loaded is gone only when its user’s whole list la
   const fetchDeck = () => store.dispatch(deckActions.fetchPrivateDeck(getDeckId({ id: 1001, user_id: 9 })));
   answer('deck/load', json({}, 500));
   expect(await fetchDeck()).toBe(false);
-  const [first, second] = backend.website.decks.all;
-  if (first) backend.website.decks.delete(first, false);
+  const [first, second] = website.decks.all;
+  if (first) website.decks.delete(first, false);
   answer('decks', json([{ ...second, user_id: 10 }]));
   expect([await fetchDeck(), !!stored(1001)]).toEqual([false, true]);
   heal();
@@ -145,8 +117,7 @@ test('a deck that can’t be loaded is gone only when its user’s whole list la
 });
 
 test('a deck that was upgraded on the website is loaded with its later versions', async () => {
-  const { decks: website } = backend.website;
-  const next = website.upgrade(website.all[0] as never, new URLSearchParams({ xp: '3' }));
+  const next = website.decks.upgrade(website.decks.all[0] as never, new URLSearchParams({ xp: '3' }));
   await store.dispatch(deckActions.fetchPrivateDeck(getDeckId(stored(1001))));
   expect(stored(next)).toMatchObject({ xp: 3, previousDeckId: { id: 1001 } });
 });
@@ -163,7 +134,7 @@ test('a refresh that brings nothing new leaves the stored decks the same objects
 });
 
 test('faults of listed decks are repaired, and a deck beyond repair keeps its stored copy', async () => {
-  const [first, second] = backend.website.decks.all;
+  const [first, second] = website.decks.all;
   const faulty = {
     slots: { a: 1.5, b: 1 },
     date_update: 'soon',
@@ -189,7 +160,7 @@ test('faults of listed decks are repaired, and a deck beyond repair keeps its st
 });
 
 test('a list that was on its way doesn’t undo a write', async () => {
-  const old = backend.website.decks.all;
+  const old = website.decks.all;
   answer('decks', async () => {
     heal();
     await store.dispatch(deckActions.saveNewDeck(values, false));
@@ -207,21 +178,11 @@ test.each([
   await expect(store.dispatch(action())).rejects.toThrow('Invalid Deck Status');
   heal();
   await store.dispatch(action());
-  expect([backend.website.decks.all.length, Object.keys(decks().all).length]).toEqual([3, 3]);
+  expect([website.decks.all.length, Object.keys(decks().all).length]).toEqual([3, 3]);
 });
 
 describe('the website does as asked, but its answer is lost', () => {
-  /** `forGood`: all later requests fail too. */
-  function loseAnswer(start: string, forGood: boolean) {
-    const silence = () => Promise.reject(new TypeError('Failed to fetch'));
-    answer(start, async () => {
-      const { path, options } = sent.at(-1) ?? {};
-      await realFetch(`${backend.url}/${path}`, options);
-      if (forGood) answer('', silence);
-      return silence();
-    });
-  }
-  const counts = () => [backend.website.decks.all.length, Object.keys(decks().all).length];
+  const counts = () => [website.decks.all.length, Object.keys(decks().all).length];
 
   describe.each([
     ['a new deck', 'deck/new', () => deckActions.saveNewDeck(values, false)],
@@ -243,14 +204,13 @@ describe('the website does as asked, but its answer is lost', () => {
   });
 
   test('a deck of the same name that somebody has worked on is not taken for the new one', async () => {
-    const { decks: website } = backend.website;
-    website.create(new URLSearchParams({ investigator: values.investigatorCode, name: values.name }));
-    const other = Object.assign(website.all.at(-1) ?? {}, { date_update: '2999-01-01T00:00:00Z' });
+    website.decks.create(new URLSearchParams({ investigator: values.investigatorCode, name: values.name }));
+    const other = Object.assign(website.decks.all.at(-1) ?? {}, { date_update: '2999-01-01T00:00:00Z' });
     answer('deck/new', json({}, 504));
     await expect(store.dispatch(deckActions.saveNewDeck(values, false))).rejects.toThrow('504');
     heal();
     await store.dispatch(deckActions.saveNewDeck(values, false));
-    expect([counts(), website.all.includes(other as never)]).toEqual([[4, 3], true]);
+    expect([counts(), website.decks.all.includes(other as never)]).toEqual([[4, 3], true]);
   });
 
   test('a deletion ends at the next try', async () => {
@@ -263,6 +223,28 @@ describe('the website does as asked, but its answer is lost', () => {
   });
 });
 
+test('a campaign gets its decks back when their user signs in again, but none for an investigator with a new one', async () => {
+  const [first, second] = [stored(1001), stored(1002)];
+  campaignWith(first);
+  campaignWith(second);
+  await store.dispatch(logout());
+  expect(campaignDecks()).toEqual([]);
+  const [, other] = Object.values(store.getState().campaigns_2.all);
+  const local = await store.dispatch(
+    deckActions.saveNewDeck({ ...values, investigatorCode: second.investigator_code }),
+  );
+  const id = { campaignId: other?.uuid ?? '' };
+  const added = { investigator: second.investigator_code, deckId: getDeckId(local), now: new Date() };
+  store.dispatch({ type: 'CAMPAIGN_ADD_INVESTIGATOR', id, ...added });
+
+  answer('decks', json([{ ...website.decks.all[0], id: 5, user_id: 10 }]));
+  await store.dispatch(login());
+  expect(campaignDecks()).toEqual([getDeckId(local)]);
+  heal();
+  await store.dispatch(login());
+  expect(campaignDecks()).toEqual([getDeckId(first), getDeckId(local)]);
+});
+
 describe('tokens', () => {
   const rename = (id: number) => store.dispatch(deckActions.saveDeckChanges(stored(id), { name: 'Renamed' }));
 
@@ -273,14 +255,15 @@ describe('tokens', () => {
 
     const { accessToken, refreshToken } = JSON.parse((await secureStore.get('vodarozer')) ?? '');
     await expireToken();
-    instead = (path) => (path.endsWith('v2/token') ? json({ access_token: accessToken, expires_in: 60 }) : undefined);
+    website.instead = (path) =>
+      path.endsWith('v2/token') ? json({ access_token: accessToken, expires_in: 60 }) : undefined;
     await rename(1001);
     expect(await secureStore.get('vodarozer')).toContain(refreshToken);
     expect(JSON.stringify(store.getState())).not.toContain(accessToken);
   });
 
   test('a revoked one has the user try again, give up or sign in anew', async () => {
-    backend.website.signIn.revokeAll();
+    website.backend.website.signIn.revokeAll();
     await store.dispatch(refreshMyDecks());
     await store.dispatch(verifyLogin());
     expect([decks().error, oldestFailure(), !!stored(1001)]).toEqual(['badAccessToken', undefined, true]);
@@ -299,7 +282,7 @@ describe('tokens', () => {
   test('a sign-out revokes both, and a cancelled sign-in is no error', async () => {
     await store.dispatch(logout());
     expect([requests('revoke').length, await secureStore.get('vodarozer'), decks().all]).toEqual([2, null, {}]);
-    backend.website.signIn.switches = { ...backend.website.signIn.switches, cancel: true };
+    website.backend.website.signIn.switches = { ...website.backend.website.signIn.switches, cancel: true };
     await store.dispatch(login());
     expect(store.getState().signedIn).toEqual({ loading: false, status: false, error: null });
   });

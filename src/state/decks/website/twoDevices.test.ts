@@ -1,0 +1,97 @@
+import { editedValues } from '@/deck/edits';
+import type { Deck } from '@/model/deck';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { TestWebsite } from '../../../../test/deckWebsite';
+import { createAppStore, type Thunk } from '../../store/createStore';
+import { deckActions } from '../deckActions';
+import { deckEditActions } from '../deckEditActions';
+import { DeckMovedOn } from '../movedOn';
+import { login } from './actions';
+
+/** Two devices of one user, each with the list of decks that it loaded at first, around the local backend's website. */
+
+vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+
+const website = new TestWebsite();
+const ID = { uuid: '1001', local: false, id: 1001, vodarozer_user: 9 };
+const onWebsite = (id = 1001) => website.decks.find(id);
+
+async function device(disk = new Map<string, string>()) {
+  const { store, persistor } = createAppStore(memoryKeyValue(disk));
+  await persistor.restored;
+  await store.dispatch(login());
+  const deck = (id = 1001) => store.getState().decks.all[id] as Deck;
+  const edits = () => store.getState().deckEdits.edits[1001];
+  return {
+    store,
+    flush: persistor.flush,
+    deck,
+    edits,
+    open: () => store.dispatch(deckEditActions.startDeckEdit(ID, deck(), true)),
+    /** As the deck's screen does. */
+    save: () => {
+      const open = edits();
+      if (!open) throw new Error('No deck is open.');
+      return store.dispatch(deckActions.saveDeckChanges(deck(), editedValues(open), open.saved));
+    },
+  };
+}
+let phone: Awaited<ReturnType<typeof device>>;
+let tablet: typeof phone;
+beforeEach(async () => {
+  [phone, tablet] = [await device(), await device()];
+});
+
+test('a save keeps what the other device has changed meanwhile', async () => {
+  phone.open();
+  tablet.open();
+  phone.store.dispatch(deckEditActions.setDeckSlot(ID, '01006', 0));
+  phone.store.dispatch(deckEditActions.updateDeckEdits(ID, { nameChange: 'Renamed' }));
+  await phone.save();
+  tablet.store.dispatch(deckEditActions.setDeckSlot(ID, '01093', 2));
+  await tablet.save();
+  await phone.store.dispatch(deckActions.saveDeckChanges(phone.deck(), { tags: 'solo' }));
+  const { name, slots, tags } = onWebsite() ?? {};
+  expect({ name, tags, removed: slots?.['01006'], added: slots?.['01093'] }).toEqual({
+    name: 'Renamed',
+    tags: 'solo',
+    removed: undefined,
+    added: 2,
+  });
+  expect([phone.deck().slots, tablet.deck().slots]).toEqual([slots, slots]);
+});
+
+test.each<[string, (deck: Deck) => Thunk<Promise<unknown>>, string | undefined]>([
+  ['upgraded', (deck: Deck) => deckActions.saveDeckUpgrade(deck, 3, {}), '1003'],
+  ['deleted', () => deckActions.deleteDeck(ID, true), undefined],
+])('edits of a deck that was %s elsewhere can be saved as a new one', async (_, change, latest) => {
+  tablet.open();
+  tablet.store.dispatch(deckEditActions.setDeckSlot(ID, '01093', 2));
+  await phone.store.dispatch(change(phone.deck()));
+  const failure = await tablet.save().catch((error: unknown) => error);
+  expect(failure).toBeInstanceOf(DeckMovedOn);
+  expect((failure as DeckMovedOn).latest?.uuid).toBe(latest);
+  // its list is new, and the working copy still there
+  expect(tablet.deck()?.nextDeckId?.uuid).toBe(latest);
+  const edits = tablet.edits();
+  const made = edits && (await tablet.store.dispatch(deckActions.saveEditsAsNewDeck(edits)));
+  expect(made).toMatchObject({ user_id: 9, name: 'Night Shift', tags: 'guardian solo', slots: { '01093': 2 } });
+  expect(onWebsite(made?.id)?.slots).toEqual(edits?.slots);
+});
+
+test.each(['deck/new', 'deck/save'])('an upload goes on after a lost answer to %s and a restart', async (step) => {
+  const disk = new Map<string, string>();
+  const values = { name: 'Mine', investigatorCode: '01001', slots: { '01006': 1 } };
+  const before = await device(disk);
+  const local = await before.store.dispatch(deckActions.saveNewDeck(values));
+  website.loseAnswer(step, true);
+  await expect(before.store.dispatch(deckActions.uploadLocalDeck(local))).rejects.toThrow("can't be reached");
+  await before.flush();
+  website.heal();
+
+  // which also shows the half-made deck in its list
+  const { store } = await device(disk);
+  const { id } = await store.dispatch(deckActions.uploadLocalDeck(local));
+  expect(website.decks.all.filter(({ name }) => name === 'Mine')).toMatchObject([{ id, slots: values.slots }]);
+  expect(Object.keys(store.getState().decks.all)).toEqual(['1001', '1002', `${id}`]);
+});
