@@ -152,7 +152,7 @@ export function checkAtTheEnd(world: World, players: Players): void {
     expect(counted, 'draws').toBeLessThanOrEqual(drawn.reduce((sum, times) => sum + times, 0));
 
     const decks = players.decks.filter(({ campaignId }) => campaignId === uuid);
-    for (const { user, versions, serverId: campaign_id = serverId } of decks) {
+    for (const { user, versions, cards = [], serverId: campaign_id = serverId } of decks) {
       if (putOut.has(user ?? '') || !versions.length) continue;
       const rows = backend.rows('campaign_deck', { campaign_id });
       const chain = rows.filter(({ investigator }) => investigator === versions[0]?.investigator_code);
@@ -163,6 +163,8 @@ export function checkAtTheEnd(world: World, players: Players): void {
       expect(found, 'chain of a deck').toEqual(
         versions.map((deck, place) => [deck.uuid, deck.name, versions[place + 1]?.uuid]),
       );
+      const { slots = {} } = (chain.at(-1)?.content ?? {}) as Partial<Deck>;
+      expect(Object.keys(slots), 'cards of a deck').toEqual(expect.arrayContaining([...cards]));
     }
     if (!putOut.size)
       expect(backend.rows('campaign_deck', { campaign_id: serverId }), 'decks that were taken out').toHaveLength(

@@ -14,7 +14,13 @@ async function play(world: World, players: Players) {
   const { random, backend, devices } = world;
   await world.start();
   const [id, deck] = await world.sharedCampaign();
-  players.decks.push({ device: devices[0], campaignId: id.campaignId, user: 'ann', versions: [deck] });
+  players.decks.push({
+    device: devices[0],
+    campaignId: id.campaignId,
+    user: 'ann',
+    versions: [deck],
+    cards: new Set(),
+  });
   backend.faultRate = random.next() * 0.5;
 
   let [device] = devices;

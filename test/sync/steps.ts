@@ -25,7 +25,7 @@ interface Entered {
   putOut: Set<string>;
 }
 
-/** A deck is played on one device only: two that upgrade it at once would fork it, which the protocol can't prevent. */
+/** A deck is played on one device. Others of its owner only add cards: of two upgrades one would leave the campaign. */
 interface PlayedDeck {
   device: Device;
   campaignId: string;
@@ -33,6 +33,8 @@ interface PlayedDeck {
   user: string | undefined;
   serverId?: number;
   versions: Deck[];
+  /** Added on any device. Nobody knows any more once versions were deleted, or changed while their copies weren't known. */
+  cards?: Set<string>;
 }
 
 interface Turn {
@@ -144,6 +146,7 @@ export class Players {
     rename: [2, ({ writer }: Turn) => void writer.set('name', `Name ${this.count}`)],
     achieve: [1, ({ writer }: Turn) => void writer.setCountAchievement('count', this.count)],
     deck: [7, (turn: Turn) => this.playDeck(turn)],
+    addCard: [3, (turn: Turn) => this.addCard(turn)],
     note: [3, (turn: Turn) => this.note(turn)],
     strike: [1, (turn: Turn) => this.strike(turn)],
   } satisfies Record<string, [number, unknown]>;
@@ -197,7 +200,19 @@ export class Players {
     if (played) await this.changeDeck(played, this.world.random.chance(0.5));
   }
 
-  private async changeDeck({ device, versions }: PlayedDeck, upgrade: boolean) {
+  /** To one of the user's decks in an uploaded campaign, as this device shows it. */
+  private async addCard({ device, id }: Turn) {
+    const shown = device.connection?.views.campaign(id.serverId ?? 0)?.latestDecks() ?? [];
+    const model = this.pick(shown.filter(({ owner }) => owner?.id === device.user));
+    const played = this.decks.find(({ versions }) => versions.some(({ uuid }) => uuid === model?.id.uuid));
+    if (!model || !played || this.isReplaced(id)) return;
+    const card = `card ${this.count}`;
+    played.cards?.add(card);
+    await device.dispatch(deckActions.saveDeckChanges(model.deck, { slots: { ...model.deck.slots, [card]: 1 } }));
+  }
+
+  private async changeDeck(played: PlayedDeck, upgrade: boolean) {
+    const { device, versions } = played;
     const latest = device.state.decks.all[getDeckId(versions.at(-1) as Deck).uuid] as Deck;
     if (upgrade) versions.push(await device.dispatch(deckActions.saveDeckUpgrade(latest, 2, {})));
     else
@@ -206,6 +221,7 @@ export class Players {
         1,
         await device.dispatch(deckActions.saveDeckChanges(latest, { name: `Deck ${this.count}` })),
       );
+    if (device.state.decks.uncopied?.length) played.cards = undefined;
   }
 
   private async playDeck({ device, id, writer }: Turn) {
@@ -223,7 +239,8 @@ export class Players {
     );
     if (!played) {
       const deck = await this.world.newDeck(device, `9${this.count}`);
-      this.decks.push({ device, campaignId: id.campaignId, serverId: id.serverId, user, versions: [deck] });
+      const cards = new Set<string>();
+      this.decks.push({ device, campaignId: id.campaignId, serverId: id.serverId, user, versions: [deck], cards });
       void writer.addInvestigator(deck.investigator_code, getDeckId(deck));
       return;
     }
@@ -236,6 +253,7 @@ export class Players {
       await this.changeDeck(played, luck > 0.35);
     } else if (luck < 0.95) {
       const all = luck > 0.9;
+      played.cards = undefined;
       versions.splice(all ? 0 : -1);
       await device.dispatch(deckActions.deleteDeck(latestId, all));
     } else {
