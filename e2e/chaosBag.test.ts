@@ -272,7 +272,7 @@ test('a guided scenario shows its reference card, and its table gives the odds',
 
   await button(/^Chaos bag/).click();
   await button('Draw chaos tokens').click();
-  await text('The Lucky Herring').waitFor();
+  await text('The House Always Wins').waitFor();
   await button('Tap to draw').waitFor();
   await closed();
   for (const key of '99') await page.keyboard.press(key);

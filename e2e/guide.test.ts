@@ -7,7 +7,7 @@ import { restart, restartWith, storedAnswers, storedCampaigns } from './storedSt
 
 const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
 /** The sample card that stands for Dr. Francis Morgan. */
-const ALLY = 'Dr. Cosima Vane';
+const ALLY = 'Dr. Francis Morgan';
 const NAME = 'Friday table';
 const PATIENT = { timeout: 60_000 };
 

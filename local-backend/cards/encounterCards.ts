@@ -81,42 +81,42 @@ export const ENCOUNTER_CARDS = `
 02092|treachery|Endtimes.|Broken Shoelace|Gerissener Schnürsenkel|quantity:2 peril trial:agility:2:damage
 02093|treachery|Blunder.|Dropped the Lantern|Die Laterne fallen gelassen|quantity:2 lose:2
 = dwl extracurricular_activity
-02040|asset|Ally. Miskatonic.|*Dean Ottoline Grey|*Dekanin Ottoline Grey|faction:neutral slot:Ally cost:4 hp:1:4 plus:intellect limit:1
-02041|scenario||The Exam After Dark|Die Prüfung nach Einbruch der Nacht|
+02040|asset|Ally. Miskatonic.|*Dr. Henry Armitage|*Dr. Henry Armitage|faction:neutral slot:Ally cost:4 hp:1:4 plus:intellect limit:1
+02041|scenario||Extracurricular Activity|Außerhalb des Lehrplans|
 02042|agenda||Silence, Please|Ruhe, bitte|stage:1 doom:7
 02045|act||Find the Candidate|Findet den Prüfling|stage:1 clues:3 hurry:3
 02048|location|Miskatonic.|Lecture Hall|Hörsaal|place:2:0 near:02049
 02049|location|Miskatonic.|Cloister|Kreuzgang|place:3:1 near:02048
 02058|enemy|Monster. Abomination. Elite.|*The Examiner|*Der Prüfer|foe:4:3:2:2:2 each retaliate victory:1
-02061|asset|Ally. Miskatonic.|*Professor Ivo Lindqvist|*Professor Ivo Lindqvist|faction:neutral slot:Ally cost:3 hp:2:3 plus:intellect limit:1
+02061|asset|Ally. Miskatonic.|*Professor Warren Rice|*Professor Warren Rice|faction:neutral slot:Ally cost:3 hp:2:3 plus:intellect limit:1
 = dwl the_house_always_wins
-02062|scenario||The Lucky Herring|Der Glückshering|spoiler
-02080|asset|Ally. Miskatonic.|*Dr. Cosima Vane|*Dr. Cosima Vane|faction:neutral slot:Ally cost:3 hp:4:1 plus:combat limit:1
+02062|scenario||The House Always Wins|Die Bank gewinnt immer|spoiler
+02080|asset|Ally. Miskatonic.|*Dr. Francis Morgan|*Dr. Francis Morgan|faction:neutral slot:Ally cost:3 hp:4:1 plus:combat limit:1
 = tmm the_miskatonic_museum
-02118|scenario||Behind the Glass Cases|Hinter den Vitrinen|
-02140|asset|Item. Tome.|*The Book Without a Last Page|*Das Buch ohne letzte Seite|faction:neutral slot:Hand cost:2 plus:willpower limit:1
+02118|scenario||The Miskatonic Museum|Das Miskatonic-Museum|
+02140|asset|Item. Tome.|*The Necronomicon|*Das Necronomicon|faction:neutral slot:Hand cost:2 plus:willpower limit:1
 = tece essex_county_express
-02159|scenario||The Last Night Train|Der letzte Nachtzug|
-02167|location|Train.|Sleeping Car|Schlafwagen|place:2:1 near:02177
-02177|location|Train.|Locomotive|Lokomotive|place:1:2 near:02167 victory:1
-02178|treachery|Hex.|Lost Between Two Stations|Zwischen zwei Bahnhöfen verloren|weakness quantity:4 discard:1
+02159|scenario||The Essex County Express|Der Essex-County-Express|
+02167|location|Train.|Train Car|Waggon|place:2:1 near:02177
+02177|location|Train.|Engine Car|Lokomotive|place:1:2 near:02167 victory:1
+02178|treachery|Hex.|Across Space and Time|Durch Raum und Zeit|weakness quantity:4 discard:1
 = bota blood_on_the_altar
-02195|scenario||What the Hill Is Owed|Was dem Hügel geschuldet wird|
-02201|location|Dunwich.|Green With a Dry Well|Anger mit trockenem Brunnen|place:3:0 near:02202:02204:02206:02208:02210:02212
+02195|scenario||Blood on the Altar|Blut auf dem Altar|
+02201|location|Dunwich.|Village Commons|Dorfanger|place:3:0 near:02202:02204:02206:02208:02210:02212
 02202|location|Dunwich.|Ford|Furt|place:2:1 near:02201
 02204|location|Dunwich.|Scorched Barn|Versengte Scheune|place:3:1 near:02201
 02206|location|Dunwich.|Village Shop|Dorfladen|place:2:1 near:02201
 02208|location|Dunwich.|Chapel|Kapelle|place:2:1 near:02201
 02210|location|Dunwich.|One-Room School|Einklassige Schule|place:4:1 near:02201
 02212|location|Dunwich.|Hut Among the Reeds|Hütte im Schilf|place:1:1 near:02201
-02217|asset|Ally. Dunwich.|*Abner Tull|*Abner Tull|faction:neutral slot:Ally cost:3 hp:2:2 plus:willpower limit:1
-02218|asset|Ally. Dunwich.|*Hester Crane|*Hester Crane|faction:neutral slot:Ally cost:3 hp:3:1 plus:agility limit:1
+02217|asset|Ally. Dunwich.|*Earl Sawyer|*Earl Sawyer|faction:neutral slot:Ally cost:3 hp:2:2 plus:willpower limit:1
+02218|asset|Ally. Dunwich.|*Zebulon Whateley|*Zebulon Whateley|faction:neutral slot:Ally cost:3 hp:3:1 plus:agility limit:1
 = uau undimensioned_and_unseen
-02236|scenario||Footprints Without Feet|Spuren ohne Füße|
+02236|scenario||Undimensioned and Unseen|Dimensionslos und ungesehen|
 = wda where_doom_awaits
-02274|scenario||The Hill Opens|Der Hügel öffnet sich|
+02274|scenario||Where Doom Awaits|Wo das Verderben wartet|
 = litas lost_in_time_and_space
-02331|scenario||No Way Is Back|Kein Weg führt zurück|
+02331|scenario||Lost in Time and Space|Verloren in Zeit und Raum|
 = rtdwl return_to_blood_on_the_altar
 51052|asset|Ally. Dunwich.|*Old Jeb Harrow|*Der alte Jeb Harrow|faction:neutral slot:Ally cost:2 hp:2:2 plus:combat limit:1
 = ptc delusions

@@ -47,7 +47,7 @@ test.each<[what: string, change: Partial<GuideInput>, title: string | undefined]
   ['a deck upgrade', { choices: { xp: [0] }, deckId } as Partial<GuideInput>, 'Undo deck upgrade?'],
   ["a deck save of a script's own step", { choices: {}, deckId } as Partial<GuideInput>, 'Undo deck change?'],
   ['an answer that changed no deck', { choices: { xp: [0] } } as Partial<GuideInput>, undefined],
-])('undo of %s', (_, change, title) => {
+])('undo of %s', async (_, change, title) => {
   const state = stateOf(
     { type: 'choice_list', scenario: 's', step: 'own_step#01001', choices: {}, ...change } as GuideInput,
     { type: 'string_choices', scenario: 's', step: '$lead_investigator', choices: {} },
@@ -55,7 +55,31 @@ test.each<[what: string, change: Partial<GuideInput>, title: string | undefined]
   const confirmUndo = vi.spyOn(state.actions, 'confirmUndo').mockImplementation(() => {});
   const undo = vi.spyOn(state.actions, 'undo');
   state.undo('s');
+  await Promise.resolve();
   expect([confirmUndo.mock.lastCall?.[0].title, undo.mock.calls.length]).toEqual([title, title ? 0 : 1]);
+});
+
+test('an upgrade that nobody changed since goes with its answer, and no question is asked', async () => {
+  const row = { type: 'choice_list', scenario: 's', step: '$upgrade_decks#01001' } as const;
+  const state = stateOf({ ...row, choices: { xp: [0] }, deckId, deckSaved: 'then' });
+  const takeBack = vi.spyOn(state.actions, 'takeBackUpgrade').mockResolvedValue(true);
+  const undo = vi.spyOn(state.actions, 'undo');
+  state.undo('s');
+  await vi.waitFor(() => expect(undo).toHaveBeenCalledWith('s'));
+  expect(takeBack).toHaveBeenCalledWith(deckId, 'then');
+});
+
+test('what the players wrote since a scenario ended is named before it goes', () => {
+  const state = stateOf(
+    { type: 'decision', scenario: 's', step: 'last', decision: true },
+    {
+      ...{ type: 'inter_scenario', scenario: 's', investigatorData: { '01001': { mental: 1 } } },
+      campaignLogEntries: ['We met at noon'],
+    },
+  );
+  const confirmUndo = vi.spyOn(state.actions, 'confirmUndo').mockImplementation(() => {});
+  state.undo('s');
+  expect(confirmUndo.mock.lastCall?.[0].message).toMatch(/“We met at noon”\n.*: trauma$/);
 });
 
 test('a deck change waits for its owner once', () => {

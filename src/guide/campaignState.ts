@@ -11,12 +11,12 @@ import type {
   TarotReading,
   Trauma,
 } from '@/model/campaign';
-import { isSystemBasedInput } from '@/model/campaign';
+import { isSystemBasedInput, undoneInputs } from '@/model/campaign';
 import type { Card } from '@/model/card';
-import type { DeckId } from '@/model/deck';
+import type { Deck, DeckId } from '@/model/deck';
 import type { CampaignGuideStateModel } from '@/model/views';
 import type { ParsedScenarioId } from './scenarioId';
-import { type UndoWarning, undoWarning } from './undoWarning';
+import { deckWarning, notesWarning, type UndoWarning } from './undoWarning';
 
 /** How answers and the roster of one campaign are written. */
 export interface CampaignGuideActions {
@@ -32,7 +32,8 @@ export interface CampaignGuideActions {
   setNumberChoices(
     step: string,
     choices: NumberChoices,
-    deckId?: DeckId,
+    /** The version that the answer produced. */
+    deck?: Deck,
     deckEdits?: DelayedDeckEdits,
     scenario?: string,
   ): Promise<void>;
@@ -49,6 +50,8 @@ export interface CampaignGuideActions {
   undo(scenario: string): void;
   /** Shows the warning, and runs `undo` when the player goes on. */
   confirmUndo(warning: UndoWarning, undo: () => void): void;
+  /** Removes a deck version that nobody changed since it was saved; false where it must stay. */
+  takeBackUpgrade(version: DeckId, saved: string | undefined): Promise<boolean>;
   setBinaryAchievement(id: string, value: boolean): void;
   setCountAchievement(id: string, value: number): void;
   /** A random UUID for a scenario that the players add by name. */
@@ -277,10 +280,10 @@ export class CampaignStateHelper {
   setNumberChoices = (
     step: string,
     choices: NumberChoices,
-    deckId?: DeckId,
+    deck?: Deck,
     deckEdits?: DelayedDeckEdits,
     scenario?: string,
-  ): Promise<void> => this.actions.setNumberChoices(step, choices, deckId, deckEdits, scenario);
+  ): Promise<void> => this.actions.setNumberChoices(step, choices, deck, deckEdits, scenario);
   setCampaignLink = (linkId: string, decision: string, scenario?: string) =>
     this.actions.setCampaignLink(linkId, decision, scenario);
 
@@ -302,14 +305,20 @@ export class CampaignStateHelper {
   removeDeck = (deckId: DeckId, investigator: string) => this.actions.removeDeck(deckId, investigator);
   removeInvestigator = (investigator: Card) => this.actions.removeInvestigator(investigator);
 
-  /** Takes back the scenario's last answer; asks first when a deck was changed with it. */
+  /** Takes back the scenario's last answer; asks first when something that the players made would go with it or stay. */
   undo(scenario: string) {
-    const undo = () => this.actions.undo(scenario);
-    const answer = this.ownAnswers(scenario).at(-1);
-    if (answer && isChoiceList(answer) && answer.deckId) {
-      this.actions.confirmUndo(undoWarning(answer.choices.xp ? 'upgrade' : 'save'), undo);
-    } else {
-      undo();
-    }
+    const undone = undoneInputs(this.inputs, scenario);
+    const written = notesWarning(undone, this.investigators);
+    const takeBack = () => void this.takeBackAnswer(undone[0], () => this.actions.undo(scenario));
+    if (written) this.actions.confirmUndo(written, takeBack);
+    else takeBack();
+  }
+
+  private async takeBackAnswer(answer: GuideInput | undefined, undo: () => void) {
+    if (!answer || !isChoiceList(answer) || !answer.deckId) return undo();
+    const isUpgrade = !!answer.choices.xp;
+    if (isUpgrade && (await this.actions.takeBackUpgrade(answer.deckId, answer.deckSaved))) return undo();
+    const code = answer.step?.split('#').at(-1) ?? '';
+    this.actions.confirmUndo(deckWarning(isUpgrade, this.investigators[code]?.name), undo);
   }
 }

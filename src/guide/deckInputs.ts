@@ -1,9 +1,9 @@
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { SaveDecksInput, UpgradeDecksInput } from '@/content/guides/inputTypes';
 import type { NumberChoices } from '@/model/campaign';
-import { answerEntries } from './answerOrder';
+import { answerEntries, answerKeys } from './answerOrder';
 import type { EffectsWithInput } from './effectGroups';
-import { deckRowId } from './stepIds';
+import { deckRowId, decksBehindId } from './stepIds';
 import { forInput, type Question, type StepOutcome } from './steps';
 
 /** The two questions that bring a scenario's results into the decks; each investigator's row is an answer of its own. */
@@ -33,13 +33,19 @@ const rowGroups = ({ id, answers, log }: Question, effectsOf: (row: NumberChoice
     return effects.length ? [forInput([code], ...effects)] : [];
   });
 
+/** Those whom the players sent on without saving their decks: what these lack comes with the next question. */
+const decksBehind = ({ id, answers }: Question) => {
+  const behind = answerKeys(answers.stringChoices(decksBehindId(id)) ?? {});
+  return behind.length ? { behind } : undefined;
+};
+
 export function saveDecks({ trauma, adjust_xp }: SaveDecksInput, question: Question): StepOutcome | undefined {
   const { id, answers, log } = question;
   const hasChanges = ({ code }: { code: string }) => Object.keys(log.storyAssetChanges(code)).length > 0;
   if (!trauma && !adjust_xp && !log.investigators(false).some(hasChanges)) return {};
   if (answers.decision(id) === undefined) return undefined;
   const rows = trauma ? rowGroups(question, traumaEffects) : [];
-  return { groups: [...rows, { effects: [{ type: 'save_decks', adjust_xp }] }] };
+  return { groups: [...rows, { effects: [{ type: 'save_decks', adjust_xp, ...decksBehind(question) }] }] };
 }
 
 function cardEffects(key: string, quantity: number): GuideEffect[] {
@@ -77,5 +83,5 @@ export function upgradeDecks(input: UpgradeDecksInput, question: Question): Step
     }
     return effects;
   });
-  return { groups: [...groups, { effects: [{ type: 'upgrade_decks' }] }] };
+  return { groups: [...groups, { effects: [{ type: 'upgrade_decks', ...decksBehind(question) }] }] };
 }

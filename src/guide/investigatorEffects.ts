@@ -8,6 +8,7 @@ import type {
   SaveDecksEffect,
   SetCardCountEffect,
   TraumaEffect,
+  UpgradeDecksEffect,
 } from '@/content/guides/effectTypes';
 import type { GuideTraumaAndCardData } from '@/model/campaign';
 import type { EffectInput, EffectLog } from './effectGroups';
@@ -159,19 +160,27 @@ function replaceCard(log: EffectLog, effect: ReplaceCardEffect, { input }: Effec
   });
 }
 
-const upgradeDecks = (state: LogState): LogState =>
-  withCampaignData(state, { lastSavedInvestigatorData: state.campaignData.investigatorData });
+function upgradeDecks(state: LogState, { behind = [] }: UpgradeDecksEffect): LogState {
+  const { investigatorData, lastSavedInvestigatorData } = state.campaignData;
+  const saved = { ...investigatorData };
+  for (const code of behind) saved[code] = lastSavedInvestigatorData[code] ?? {};
+  return withCampaignData(state, { lastSavedInvestigatorData: saved, decksBehind: behind });
+}
 
 /** The decks took the cards, but not the experience. */
-function saveDecks(state: LogState, { adjust_xp }: SaveDecksEffect): LogState {
-  const { investigatorData, lastSavedInvestigatorData } = state.campaignData;
+function saveDecks(state: LogState, { adjust_xp, behind = [] }: SaveDecksEffect): LogState {
+  const { investigatorData, lastSavedInvestigatorData, decksBehind } = state.campaignData;
   const saved = { ...lastSavedInvestigatorData };
   for (const [code, data] of Object.entries(investigatorData)) {
+    if (behind.includes(code)) continue;
     const { storyAssets = [], ignoreStoryAssets = [], addedCards = [], removedCards = [], cardCounts = {} } = data;
     const cards = { storyAssets, ignoreStoryAssets, addedCards, removedCards, cardCounts };
     saved[code] = { ...saved[code], ...cards, ...(adjust_xp && { availableXp: data.availableXp }) };
   }
-  return withCampaignData(state, { lastSavedInvestigatorData: saved });
+  return withCampaignData(state, {
+    lastSavedInvestigatorData: saved,
+    decksBehind: [...new Set([...decksBehind, ...behind])],
+  });
 }
 
 function partnerStatus(state: LogState, effect: PartnerStatusEffect, { input }: EffectInput): LogState {
@@ -221,7 +230,7 @@ export function applyInvestigatorEffect(
     case 'replace_card':
       return replaceCard(log, effect, answers);
     case 'upgrade_decks':
-      return upgradeDecks(log.state);
+      return upgradeDecks(log.state, effect);
     case 'save_decks':
       return saveDecks(log.state, effect);
     case 'partner_status':

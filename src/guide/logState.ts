@@ -97,6 +97,8 @@ export interface GuideCampaignData {
   readonly investigatorData: Readonly<Record<string, GuideTraumaAndCardData>>;
   /** The same as of the last deck upgrade or save. */
   readonly lastSavedInvestigatorData: Readonly<Record<string, GuideTraumaAndCardData>>;
+  /** Investigators whose decks the players left without what the campaign brought. */
+  readonly decksBehind: readonly string[];
   /** Every card that the campaign ever named as a story asset. */
   readonly everyStoryAsset: readonly string[];
   /** The investigator count section that receives experience, or empty. */
@@ -125,6 +127,7 @@ export const newCampaignData = (standalone: boolean): GuideCampaignData => ({
   scenarioReplayCount: {},
   investigatorData: {},
   lastSavedInvestigatorData: {},
+  decksBehind: [],
   everyStoryAsset: [],
   redirect_experience: '',
   scarlet: { visitedLocations: [], unlockedLocations: [], unlockedDossiers: [], keyStatus: {} },

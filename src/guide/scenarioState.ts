@@ -1,5 +1,5 @@
 import type { DelayedDeckEdits, NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
-import type { DeckId } from '@/model/deck';
+import type { Deck } from '@/model/deck';
 import type { CampaignStateHelper } from './campaignState';
 
 /** The answers of one scenario, found and recorded by the key of their step. */
@@ -26,17 +26,24 @@ export class ScenarioStateHelper {
   embarkData = () => this.campaignState.scenarioEmbarkData(this.scenarioId);
   arriveData = () => this.campaignState.scenarioArriveData(this.scenarioId);
 
-  setChoice = (step: string, choice: number) => this.campaignState.setChoice(step, choice, this.scenarioId);
-  setText = (step: string, text: string) => this.campaignState.setText(step, text, this.scenarioId);
-  setDecision = (step: string, decision: boolean) => this.campaignState.setDecision(step, decision, this.scenarioId);
-  setCount = (step: string, count: number) => this.campaignState.setCount(step, count, this.scenarioId);
-  setSupplies = (step: string, supplies: SupplyCounts) =>
-    this.campaignState.setSupplies(step, supplies, this.scenarioId);
+  /** Something was written from here: what comes next follows from it, and not from another device. */
+  hasWritten = false;
+
+  private write(): CampaignStateHelper {
+    this.hasWritten = true;
+    return this.campaignState;
+  }
+
+  setChoice = (step: string, choice: number) => this.write().setChoice(step, choice, this.scenarioId);
+  setText = (step: string, text: string) => this.write().setText(step, text, this.scenarioId);
+  setDecision = (step: string, decision: boolean) => this.write().setDecision(step, decision, this.scenarioId);
+  setCount = (step: string, count: number) => this.write().setCount(step, count, this.scenarioId);
+  setSupplies = (step: string, supplies: SupplyCounts) => this.write().setSupplies(step, supplies, this.scenarioId);
   setStringChoices = (step: string, choices: StringChoices) =>
-    this.campaignState.setStringChoices(step, choices, this.scenarioId);
-  setNumberChoices = (step: string, choices: NumberChoices, deckId?: DeckId, deckEdits?: DelayedDeckEdits) =>
-    this.campaignState.setNumberChoices(step, choices, deckId, deckEdits, this.scenarioId);
+    this.write().setStringChoices(step, choices, this.scenarioId);
+  setNumberChoices = (step: string, choices: NumberChoices, deck?: Deck, deckEdits?: DelayedDeckEdits) =>
+    this.write().setNumberChoices(step, choices, deck, deckEdits, this.scenarioId);
   setCampaignLink = (linkId: string, decision: string) =>
-    this.campaignState.setCampaignLink(linkId, decision, this.scenarioId);
-  undo = () => this.campaignState.undo(this.scenarioId);
+    this.write().setCampaignLink(linkId, decision, this.scenarioId);
+  undo = () => this.write().undo(this.scenarioId);
 }

@@ -1,4 +1,5 @@
 import { translate } from '@/content/i18n/translate';
+import type { GuideInput } from '@/model/campaign';
 
 export interface UndoWarning {
   title: string;
@@ -8,19 +9,38 @@ export interface UndoWarning {
 }
 
 /** What to tell before an answer is taken back that a deck was changed with: the deck keeps its change. */
-export function undoWarning(change: 'upgrade' | 'save'): UndoWarning {
+export function deckWarning(isUpgrade: boolean, investigator = ''): UndoWarning {
   const confirm = translate`Undo anyway`;
-  if (change === 'upgrade') {
-    const paragraphs = [
-      translate`Looks like you are trying to undo a deck upgrade.`,
-      translate`Note that the app will NOT delete your latest deck upgrade from VodarozER, so your deck will still have the earlier changes applied.`,
-      translate`You can view the deck and delete the most recent 'upgrade' to put things back the way they were.`,
+  return isUpgrade
+    ? {
+        title: translate`Undo deck upgrade?`,
+        message: translate`${investigator}'s deck keeps this upgrade. Before you save it again, open the deck, choose 'Delete deck' in its menu, then 'Delete this upgrade'.`,
+        confirm,
+      }
+    : {
+        title: translate`Undo deck change?`,
+        message: translate`${investigator}'s deck keeps these changes. Before you save them again, open the deck and take them back, or it gets them twice.`,
+        confirm,
+      };
+}
+
+/** What the players wrote by hand since the scenario ended, and would lose with its last answer. */
+export function notesWarning(
+  undone: readonly GuideInput[],
+  investigators: Readonly<Record<string, { name: string } | undefined>>,
+): UndoWarning | undefined {
+  const written = undone.flatMap((input) => {
+    if (input.type !== 'inter_scenario') return [];
+    const changed = Object.keys(input.investigatorData).map((code) => investigators[code]?.name ?? code);
+    return [
+      ...(input.campaignLogEntries ?? []).map((note) => `“${note}”`),
+      ...changed.map((name) => translate`${name}: trauma`),
     ];
-    return { title: translate`Undo deck upgrade?`, message: paragraphs.join('\n\n'), confirm };
-  }
-  const paragraphs = [
-    translate`Looks like you are trying to undo a deck save.`,
-    translate`The app will NOT be able to undo these changes, so if you proceed again the changes might be applied twice. You should view the deck and manually undo the edits before reapplying the changes.`,
-  ];
-  return { title: translate`Undo deck change?`, message: paragraphs.join('\n\n'), confirm };
+  });
+  if (!written.length) return undefined;
+  return {
+    title: translate`Undo and delete your records?`,
+    message: `${translate`You recorded this after the scenario. It goes with the answer that you take back:`}\n\n${written.join('\n')}`,
+    confirm: translate`Undo anyway`,
+  };
 }

@@ -211,9 +211,13 @@ export const LEAD_INVESTIGATOR_STEP_ID = '$lead_investigator';
 /** Inputs that the app records by itself, by type and by step: they are never the last answer that undo takes back. */
 export const SYSTEM_BASED_GUIDE_INPUT_TYPES: ReadonlySet<string> = new Set(['campaign_link', 'inter_scenario']);
 const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
+/** Ends the key under which a question about decks notes those that it left as they were. */
+export const DECKS_BEHIND_SUFFIX = '_decks_behind';
 
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
-  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) || SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '');
+  SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) ||
+  SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '') ||
+  !!step?.endsWith(DECKS_BEHIND_SUFFIX);
 
 const INPUT_TYPES: Record<GuideInput['type'], true> = {
   start_scenario: true,
@@ -326,6 +330,8 @@ export interface ChoiceListInput extends InputBase {
   choices: NumberChoices;
   /** The deck version that the answer produced. */
   deckId?: DeckId;
+  /** When that version was saved: it tells whether it was changed since. */
+  deckSaved?: string;
   deckEdits?: DelayedDeckEdits;
 }
 

@@ -76,7 +76,7 @@ const INPUTS = new Map<unknown, Reader<GuideInput>>([
   input('choice', { choice: number }, 'choice'),
   input('text', { text }, 'text'),
   input('string_choices', { choices: mapOf(chosenIds) }, 'choices'),
-  input('choice_list', { choices: mapOf(listOf(amount)), deckId: readDeckId, deckEdits }, 'choices'),
+  input('choice_list', { choices: mapOf(listOf(amount)), deckId: readDeckId, deckSaved: text, deckEdits }, 'choices'),
   input('inter_scenario', {
     investigatorData: or(mapOf(recordOf<Trauma>(TRAUMA_FIELDS)), {}),
     campaignLogEntries: texts,

@@ -10,6 +10,7 @@ import { type ProcessedCampaign, processCampaign } from '@/guide/processCampaign
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { CampaignId, GuideInput, GuideState, TarotReading } from '@/model/campaign';
 import type { Card } from '@/model/card';
+import { getDeckId } from '@/model/deck';
 import { type GuidesState, guides } from '@/state/store/guidesSlice';
 import { CampaignGuideStateLocal } from '@/state/store/localModels';
 import { makeInvestigator } from '../cards';
@@ -94,8 +95,8 @@ export class GuideGame {
       setCount: (step, count, scenario) => record({ type: 'count', step, scenario, count }),
       setDecision: (step, decision, scenario) => record({ type: 'decision', step, scenario, decision }),
       setSupplies: (step, supplies, scenario) => record({ type: 'supplies', step, scenario, supplies }),
-      setNumberChoices: async (step, choices, deckId, deckEdits, scenario) =>
-        record({ type: 'choice_list', step, scenario, choices, deckId, deckEdits }),
+      setNumberChoices: async (step, choices, deck, deckEdits, scenario) =>
+        record({ type: 'choice_list', step, scenario, choices, deckId: deck && getDeckId(deck), deckEdits }),
       setStringChoices: (step, choices, scenario) => record({ type: 'string_choices', step, scenario, choices }),
       setChoice: (step, choice, scenario) => record({ type: 'choice', step, scenario, choice }),
       setCampaignLink: (step, decision, scenario) => record({ type: 'campaign_link', step, scenario, decision }),
@@ -107,6 +108,7 @@ export class GuideGame {
       undo: (scenarioId) =>
         this.dispatch({ type: 'GUIDE_UNDO_INPUT', campaignId: this.id, scenarioId, now: new Date(0) }),
       confirmUndo: (_, undo) => undo(),
+      takeBackUpgrade: async () => false,
       setBinaryAchievement: unexpected,
       setCountAchievement: unexpected,
       newScenarioId: () => `custom-${++this.customScenarios}`,

@@ -8,6 +8,7 @@ import type { Card } from '@/model/card';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { useCampaignId } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { useDeckActions } from '@/state/decks/decks';
 import { reportThrown } from '@/state/failures';
 import {
   useCampaignGuideContextFromActions,
@@ -23,6 +24,7 @@ import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 /** The actions stay the same object while the campaign does: a new one has the whole campaign computed again. */
 function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | undefined) {
   const writer = useCampaignWriter(campaignId);
+  const { takeBackUpgrade } = useDeckActions();
   const [undoAlert, showAlert] = useAlertDialog();
   const members = useRef(investigators);
   members.current = investigators;
@@ -36,6 +38,7 @@ function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | u
           { text: translate`Cancel`, style: 'cancel' },
           { text: confirm, style: 'destructive', icon: 'undo', onPress: undo },
         ]),
+      takeBackUpgrade,
       showChooseDeck(investigator, onAdded) {
         if (!members.current) return;
         const add = async (code: string, deckId?: DeckId) => {
@@ -55,7 +58,7 @@ function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | u
         });
       },
     }),
-    [campaignId, writer, showAlert],
+    [campaignId, writer, showAlert, takeBackUpgrade],
   );
   return [actions, undoAlert] as const;
 }

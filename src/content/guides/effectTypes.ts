@@ -124,10 +124,14 @@ export interface TraumaEffect extends InvestigatorEffect {
 export interface SaveDecksEffect extends EffectBase {
   type: 'save_decks';
   adjust_xp?: boolean;
+  /** The investigators whose decks were left as they were. */
+  behind?: string[];
 }
 
 export interface UpgradeDecksEffect extends EffectBase {
   type: 'upgrade_decks';
+  /** The investigators whose decks were left as they were. */
+  behind?: string[];
 }
 
 export interface ChaosTokenEffect extends EffectBase {

@@ -35,6 +35,19 @@ test('all versions of a deck go, whichever of them is shown', async () => {
   expect(store.getState().decks.all).toEqual({});
 });
 
+test('an upgrade can be taken back until somebody changes it', async () => {
+  const deck = await create({ a: 1 });
+  const takeBack = ({ date_update }: Deck, version: Deck) =>
+    store.dispatch(deckActions.takeBackUpgrade(getDeckId(version), date_update));
+  const first = await store.dispatch(deckActions.saveDeckUpgrade(deck, 2, {}));
+  expect([await takeBack(first, first), stored(first), stored(deck)?.nextDeckId]).toEqual([true, undefined, undefined]);
+
+  const second = await store.dispatch(deckActions.saveDeckUpgrade(deck, 2, {}));
+  await new Promise((resolve) => setTimeout(resolve, 2));
+  await store.dispatch(deckActions.saveDeckChanges(second, { slots: { a: 2 } }));
+  expect([await takeBack(second, second), stored(second)?.slots]).toEqual([false, { a: 2 }]);
+});
+
 test('a copy starts anew', async () => {
   const source: Deck = { ...(await create({ a: 1 })), sideSlots: { b: 1 }, xp: 5, spentXp: 3, tags: 'solo' };
   const copy = await store.dispatch(deckActions.saveClonedDeck(source, 'Copy'));

@@ -1,4 +1,4 @@
-import { editedValues } from '@/deck/edits';
+import { editedValues, getPendingEdits } from '@/deck/edits';
 import {
   type NewDeckValues,
   newLocalDeck,
@@ -12,7 +12,7 @@ import { type Deck, type DeckId, getDeckId, type OpenDeckEdits, type Slots } fro
 import { mergeDeck } from '@/model/mergeDeck';
 import { newId } from '@/platform/crypto';
 import type { Thunk } from '../store/createStore';
-import { getAllDecks, getDeck, makeLatestDeckSelector } from '../store/deckSelectors';
+import { getAllDecks, getDeck, getDeckEdits, makeLatestDeckSelector } from '../store/deckSelectors';
 import { DeckMovedOn } from './movedOn';
 import { onWebsite } from './onWebsite';
 import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from './storeChanges';
@@ -108,6 +108,23 @@ const saveDeckUpgrade =
 const deleteDeck = (id: DeckId, allVersions: boolean): Thunk<Promise<void>> =>
   id.local ? removeDeck(id, allVersions) : onWebsite((website) => website.deleteDeck(id, allVersions));
 
+/** Removes the newest version of a deck unless it was changed since `saved`; answers whether it is gone. */
+const takeBackUpgrade =
+  (id: DeckId, saved: string | undefined): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const deck = getDeck(getAllDecks(getState()), id);
+    const open = getDeckEdits(getState(), id);
+    if (!deck?.previousDeckId || deck.nextDeckId || deck.date_update !== saved) return false;
+    if (open && getPendingEdits(open).hasPendingEdits) return false;
+    return dispatch(deleteDeck(id, false)).then(
+      () => true,
+      (error: unknown) => {
+        console.log(`The upgrade ${id.uuid} could not be taken back`, error);
+        return false;
+      },
+    );
+  };
+
 /** Loads a deck of the deck website anew. Answers whether it is gone there; after a failure all stays as it is. */
 const fetchPrivateDeck =
   (id: DeckId): Thunk<Promise<boolean>> =>
@@ -128,6 +145,7 @@ export const deckActions = {
   uploadLocalDeck,
   saveDeckUpgrade,
   deleteDeck,
+  takeBackUpgrade,
   fetchPrivateDeck,
   clearDecks,
 };

@@ -19,6 +19,7 @@ const screenActions: GuideScreenActions = {
   addInvestigator: unexpected,
   removeInvestigator: unexpected,
   confirmUndo: unexpected,
+  takeBackUpgrade: unexpected,
 };
 
 const who: GuideStep = { id: 'who', type: 'input', input: { type: 'scenario_investigators' } };

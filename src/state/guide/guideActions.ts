@@ -3,6 +3,7 @@ import type { CampaignGuideActions } from '@/guide/campaignState';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { GuideInput, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
 import { investigatorFields } from '@/model/campaignFields';
+import { getDeckId } from '@/model/deck';
 import { valuesOf } from '@/model/fields';
 import type { SingleCampaignModel } from '@/model/views';
 import { newId } from '@/platform/crypto';
@@ -13,7 +14,7 @@ import type { CampaignWriter, InvestigatorData } from '../campaigns/writer';
 /** What only screens can do: they choose decks and ask before something is lost. */
 export type GuideScreenActions = Pick<
   CampaignGuideActions,
-  'showChooseDeck' | 'removeDeck' | 'addInvestigator' | 'removeInvestigator' | 'confirmUndo'
+  'showChooseDeck' | 'removeDeck' | 'addInvestigator' | 'removeInvestigator' | 'confirmUndo' | 'takeBackUpgrade'
 >;
 
 export function campaignGuideActions(
@@ -29,8 +30,11 @@ export function campaignGuideActions(
     setCount: (step, count, scenario) => void record({ type: 'count', scenario, step, count }),
     setDecision: (step, decision, scenario) => void record({ type: 'decision', scenario, step, decision }),
     setSupplies: (step, supplies, scenario) => void record({ type: 'supplies', scenario, step, supplies }),
-    setNumberChoices: (step, choices, deckId, deckEdits, scenario) =>
-      record({ type: 'choice_list', scenario, step, choices, deckId, deckEdits }),
+    setNumberChoices: (step, choices, deck, deckEdits, scenario) =>
+      record({
+        ...{ type: 'choice_list', scenario, step, choices, deckEdits },
+        ...(deck && { deckId: getDeckId(deck), deckSaved: deck.date_update }),
+      }),
     setStringChoices: (step, choices, scenario) => void record({ type: 'string_choices', scenario, step, choices }),
     setChoice: (step, choice, scenario) => void record({ type: 'choice', scenario, step, choice }),
     setCampaignLink: (step, decision, scenario) => void record({ type: 'campaign_link', scenario, step, decision }),

@@ -158,7 +158,12 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
         description: translate`Open in browser`,
         lines: 3,
       },
-      editable && { action: 'delete', icon: 'trash', title: translate`Delete deck` },
+      editable && {
+        action: 'delete',
+        icon: 'trash',
+        title: translate`Delete deck`,
+        description: deck.previousDeckId && !deck.nextDeckId ? translate`This upgrade or all versions` : undefined,
+      },
     ]),
   ].filter(({ rows }) => rows.length);
 }

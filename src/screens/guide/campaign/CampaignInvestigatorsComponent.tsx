@@ -16,7 +16,8 @@ import { useCountDialog } from '@/ui/dialogs/useCountDialog';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { m, s } from '@/ui/style/space';
 import { lastScenario, scenarioBeforeBreak } from '../campaignProgress';
-import { ClaimButton, InvestigatorLogSections } from './investigatorRowContent';
+import { useMissingInDecks } from '../prompts/decks/useMissingInDecks';
+import { ClaimButton, InvestigatorLogSections, MissingInDeck } from './investigatorRowContent';
 
 interface CampaignInvestigatorsProps {
   componentId: ComponentId;
@@ -30,6 +31,8 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
   const { campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, latestDecks, spentXp } =
     useCampaignGuideValue();
   const { campaignLog } = processedCampaign;
+  const { decksBehind } = campaignLog.campaignData;
+  const missingIn = useMissingInDecks(campaignLog);
   const { userId } = useAuth();
   const writer = useCampaignWriter(campaignId);
   const [xpDialog, showCountDialog] = useCountDialog();
@@ -110,16 +113,18 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
       <CampaignHeader title={counted(translate`Investigators`, campaignInvestigators)} />
       {alive.map((investigator) => {
         const pending = userId ? campaignState.nextDelayedDeckEdit(investigator.code, userId) : undefined;
+        const isBehind = latestDecks[investigator.code] && decksBehind.includes(investigator.code);
         return (
           <InvestigatorCampaignRow
             key={investigator.code}
             {...rowOf(investigator)}
-            badge={pending && 'deck'}
+            badge={pending || isBehind ? 'deck' : undefined}
             chooseDeckForInvestigator={(card) => campaignState.showChooseDeck(card)}
             removeInvestigator={remove}
             showTraumaDialog={betweenScenarios ? showTraumaDialog : explainTrauma}
           >
             {pending ? <ClaimButton pending={pending} deck={latestDecks[investigator.code]} /> : null}
+            {isBehind ? <MissingInDeck missing={missingIn(investigator.code)} /> : null}
             <InvestigatorLogSections code={investigator.code} campaignLog={campaignLog} />
           </InvestigatorCampaignRow>
         );

@@ -11,6 +11,7 @@ import { Pager } from '@/ui/lists/Pager';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { useOwnWidth } from '@/ui/style/useOwnWidth';
 import { Pressable } from '@/ui/touch/Pressable';
 import { AddSideScenarioButton } from '../side/AddSideScenarioButton';
 import { type CarouselItem, carouselItems, getActiveIndex, leadsToSideScenario } from './carouselItems';
@@ -31,7 +32,8 @@ export function ScenarioCarouselComponent({
   showLinkedScenario,
 }: ScenarioCarouselProps) {
   const { campaignId, campaignGuide, campaignState } = useCampaignGuideValue();
-  const { fontScale, width } = useStyle();
+  const { fontScale, width: columnWidth } = useStyle();
+  const [width, onLayout] = useOwnWidth(columnWidth);
   const items = carouselItems(processedCampaign);
   const active = getActiveIndex(items);
   const [turnedTo, setIndex] = useState(active);
@@ -53,7 +55,7 @@ export function ScenarioCarouselComponent({
     <View style={styles.page}>{items[page] ? card(items[page], page === active) : null}</View>
   );
   return (
-    <View>
+    <View onLayout={onLayout}>
       <View style={{ height: carouselCardHeight(fontScale) + m }}>
         <Pager count={items.length} index={index} onIndexChange={setIndex} width={width} renderPage={renderPage} />
       </View>

@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
 import { translate } from '@/content/i18n/translate';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
-import { getDeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { useDeckSiteSignIn, useVodarozErError } from '@/state/account/deckSiteSignIn';
 import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
@@ -31,7 +30,7 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
     const [choices, , edits] = campaignState.numberChoices(change.id, change.scenario);
     if (!choices || !edits) return;
     const resolved = { ...edits, resolved: true };
-    return campaignState.setNumberChoices(change.id, choices, getDeckId(saved), resolved, change.scenario);
+    return campaignState.setNumberChoices(change.id, choices, saved, resolved, change.scenario);
   });
 
   const [, , edits] = campaignState.numberChoices(pending.id, pending.scenario);
@@ -77,6 +76,16 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
         </Text>
       ) : null}
     </>
+  );
+}
+
+/** Tells that the players went on without saving this deck's upgrade. */
+export function MissingInDeck({ missing }: { missing: string }) {
+  const { colors, typography } = useStyle();
+  return (
+    <Text style={[typography.small, { color: colors.warnText }, styles.below]}>
+      {translate`Not yet in this deck: ${missing}. It comes with the next upgrade.`}
+    </Text>
   );
 }
 

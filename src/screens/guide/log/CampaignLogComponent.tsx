@@ -14,6 +14,7 @@ import { DeckBubbleHeader } from '@/ui/buttons/DeckBubbleHeader';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { m, s } from '@/ui/style/space';
+import { useOwnWidth } from '@/ui/style/useOwnWidth';
 import { CampaignLogCalendarComponent } from './CampaignLogCalendarComponent';
 import { CampaignLogPartnersComponent } from './CampaignLogPartnersComponent';
 import { CampaignLogSectionComponent } from './CampaignLogSectionComponent';
@@ -54,11 +55,12 @@ const RENDERERS: Record<NonNullable<GuideLogSection['type']>, ComponentType<LogS
 
 /** The campaign log as the printed one is laid out: the chaos bag, then the sections in the guide's order. */
 export function CampaignLogComponent(props: CampaignLogProps) {
-  const { campaignLog, width, interScenarioId, hideChaosBag, standalone } = props;
+  const { campaignLog, interScenarioId, hideChaosBag, standalone } = props;
+  const [width, onLayout] = useOwnWidth(props.width);
   const hasBag = standalone || Object.keys(campaignLog.chaosBag).length > 0;
   return (
-    <View style={styles.log}>
-      {hasBag && !hideChaosBag ? <ChaosBagBlock {...props} /> : null}
+    <View style={styles.log} onLayout={onLayout}>
+      {hasBag && !hideChaosBag ? <ChaosBagBlock {...props} width={width} /> : null}
       {campaignLog.campaignGuide.campaignLogSections().map((definition) => {
         const { id, type, hidden } = definition;
         const Section = type ? RENDERERS[type] : CARD_REGEX.test(id) ? CharacterSection : TextSection;

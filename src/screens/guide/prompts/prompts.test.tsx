@@ -87,6 +87,20 @@ test.each([
 });
 
 describe('check lists', () => {
+  test('what later scenarios tell is shown only on demand', async () => {
+    const begun: GuideEffect = { type: 'scenario_data', setting: 'scenario_status', status: 'started' };
+    const choices = [choice('a', { toldIn: ['a'] }), choice('b', { toldIn: ['later'] }), choice('c')];
+    const { answers } = await ask({ type: 'checklist', choices }, { effects: [begun] });
+    const rows = () => screen.getAllByRole('checkbox').map((row) => row.textContent?.at(-1));
+    expect(rows()).toEqual(['a', 'c']);
+    await press('Show all (spoilers)');
+    expect(rows()).toEqual(['a', 'b', 'c']);
+    await press('b', 'checkbox');
+    await press('Continue');
+    expect(answers().stringChoices('q')).toEqual({ b: ['checked'] });
+    expect(screen.getByText('b')).toBeTruthy();
+  });
+
   test('the minimum is at most what is offered', async () => {
     const choices = [choice('a'), choice('x', FAILS), choice('[skull]')];
     const { answers } = await ask({ type: 'checklist', choices, min: 3, max: 4 });

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { guideTopBar } from '@/components/guide/openers';
 import { withScenarioGuideContext } from '@/components/guide/withGuideContext';
@@ -21,6 +21,7 @@ import { l, s } from '@/ui/style/space';
 import { getDownloadLink } from '../downloadLink';
 import { NarrationWrapper } from '../narration/NarrationWrapper';
 import { StepsComponent } from '../steps/StepsComponent';
+import { usePageThatFollows } from './usePageThatFollows';
 
 export const dynamicOptions = (canUndo: boolean): ScreenOptions => ({
   topBar: {
@@ -42,7 +43,7 @@ interface ScenarioComponentProps {
 /** A scenario as the list of its steps, as far as they are answered. */
 export function ScenarioComponent({ componentId, standalone, showLinkedScenario, footer }: ScenarioComponentProps) {
   const { campaignId, campaignGuide, campaignState } = useCampaignGuideValue();
-  const { processedScenario } = useScenarioGuideValue();
+  const { processedScenario, scenarioState } = useScenarioGuideValue();
   const { backgroundStyle, width } = useStyle();
   const { lang } = useLanguage();
   const { id, steps, scenarioGuide, type, closeOnUndo } = processedScenario;
@@ -54,7 +55,7 @@ export function ScenarioComponent({ componentId, standalone, showLinkedScenario,
     if (standalone) campaignState.startScenario(scenarioId);
   }, []);
   useTopBar(componentId, !!standalone);
-  const scrolling = useResumeAtEnd(type === 'started' && !closeOnUndo);
+  const page = usePageThatFollows(steps, scenarioState, type === 'started' && !closeOnUndo);
 
   const switchCampaignScenario = useCallback(() => {
     shell.pop(componentId);
@@ -69,11 +70,12 @@ export function ScenarioComponent({ componentId, standalone, showLinkedScenario,
       {/* iOS scrolls the list by itself */}
       <KeyboardSpace enabled={isAndroid} underTopBar style={[styles.fill, backgroundStyle]}>
         <ScrollView
-          {...scrolling}
+          {...page.scrolling}
           contentContainerStyle={styles.page}
           keyboardShouldPersistTaps="always"
           automaticallyAdjustKeyboardInsets
         >
+          <View ref={page.start} collapsable={false} />
           {link ? (
             <KelmoraButton
               icon="world"
@@ -97,10 +99,12 @@ export function ScenarioComponent({ componentId, standalone, showLinkedScenario,
           ) : null}
           <StepsComponent
             steps={steps}
+            mark={page.mark}
             componentId={componentId}
             width={width}
             switchCampaignScenario={switchCampaignScenario}
           />
+          <View ref={page.end} collapsable={false} />
           {footer ?? <View style={styles.end} />}
         </ScrollView>
       </KeyboardSpace>
@@ -130,20 +134,6 @@ function useTopBar(componentId: ComponentId, standalone: boolean) {
     componentId,
     100,
   );
-}
-
-/** Milliseconds in which the steps of a scenario that was just opened may still grow, as their cards arrive. */
-const SETTLING = 500;
-
-/** A scenario that is under way opens at the question that waits, not at the story that was read long ago. */
-function useResumeAtEnd(underWay: boolean) {
-  const ref = useRef<ScrollView>(null);
-  const until = useRef(underWay ? undefined : 0);
-  const onContentSizeChange = () => {
-    until.current ??= performance.now() + SETTLING;
-    if (performance.now() < until.current) ref.current?.scrollToEnd({ animated: false });
-  };
-  return { ref, onContentSizeChange };
 }
 
 function Scenario({ componentId, showLinkedScenario }: PropsOf<'Guide.Scenario'>) {

@@ -29,7 +29,6 @@ const sideText = (useTime: boolean) =>
 function AddSideScenario({ componentId, latestScenarioId, embarkData, onEmbarkSide }: PropsOf<'Guide.SideScenario'>) {
   const { campaignGuide, campaignState } = useCampaignGuideValue();
   const [processedCampaign] = useProcessedCampaign(campaignGuide, campaignState);
-  const { typography } = useStyle();
   const { side, challenge } = offeredSideScenarios(campaignGuide.sideScenarios(), processedCampaign?.scenarios ?? []);
   const useTime = !!onEmbarkSide;
 
@@ -50,6 +49,9 @@ function AddSideScenario({ componentId, latestScenarioId, embarkData, onEmbarkSi
         <BulletedText bulletType="none" text={sideText(useTime)} />
       </RuledBlock>
       <SideScenarioList scenarios={side} {...{ componentId, onPress, useTime }} />
+      {side.length ? null : (
+        <EmptyList text={translate`None is listed for this campaign. Add yours by its name and cost.`} />
+      )}
       <View style={styles.below}>
         <KelmoraButton icon="expand" title={translate`Custom scenario`} onPress={custom.showDialog} />
       </View>
@@ -66,9 +68,9 @@ function AddSideScenario({ componentId, latestScenarioId, embarkData, onEmbarkSi
       </RuledBlock>
       <SideScenarioList scenarios={challenge} {...{ componentId, onPress, useTime }} />
       {challenge.length ? null : (
-        <Text style={[typography.small, typography.light, typography.center, styles.none]}>
-          {translate`There is none to choose here. You can add any other as a custom scenario on the Side tab.`}
-        </Text>
+        <EmptyList
+          text={translate`There is none to choose here. You can add any other as a custom scenario on the Side tab.`}
+        />
       )}
     </GuidePage>
   );
@@ -84,6 +86,11 @@ function AddSideScenario({ componentId, latestScenarioId, embarkData, onEmbarkSi
       {custom.dialog}
     </>
   );
+}
+
+function EmptyList({ text }: { text: string }) {
+  const { typography } = useStyle();
+  return <Text style={[typography.small, typography.light, typography.center, styles.none]}>{text}</Text>;
 }
 
 function DownloadParallelCardsButton() {

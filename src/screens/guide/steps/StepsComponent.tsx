@@ -1,4 +1,5 @@
-import { type ReactElement, useEffect, useRef } from 'react';
+import { type ReactElement, type RefObject, useEffect, useRef } from 'react';
+import { View } from 'react-native';
 import type { ScenarioStep } from '@/guide/stepFlow';
 import {
   CampaignGuideContext,
@@ -13,6 +14,8 @@ import type { ScenarioStepProps } from './stepProps';
 
 interface StepsProps extends Omit<ScenarioStepProps, 'step' | 'border' | 'color'> {
   steps: readonly ScenarioStep[];
+  /** An empty view that tells where the step at this position begins. */
+  mark?: { position: number; ref: RefObject<View | null> };
 }
 
 interface Drawing {
@@ -26,7 +29,7 @@ interface Drawing {
  * Steps one below the other. Every answer brings new contexts; the steps above it keep the ones that they were drawn
  * with, so a tap costs the same however long the scenario has grown.
  */
-export function StepsComponent({ steps, ...place }: StepsProps) {
+export function StepsComponent({ steps, mark, ...place }: StepsProps) {
   const campaign = useCampaignGuideValue();
   const scenario = useScenarioGuideValue();
   const drawn = useRef<Drawing>(undefined);
@@ -53,5 +56,6 @@ export function StepsComponent({ steps, ...place }: StepsProps) {
   useEffect(() => {
     drawn.current = { basis, scenario, rows };
   });
-  return rows;
+  if (!mark) return rows;
+  return rows.toSpliced(mark.position, 0, <View key={`mark_${mark.position}`} ref={mark.ref} collapsable={false} />);
 }

@@ -12,11 +12,51 @@ export const dwlSections: GuideLogSection[] = [
   hiddenSection,
 ];
 
-export const dwlExtras: Record<string, SectionExtras> = {
-  campaign_notes: { filled: [{ id: 'brood_escaped', label: 'Brood that escaped', with: 'count' }] },
-};
-
 export type Note = keyof typeof dwlNotes;
+
+const TOLD: [scenario: string, ...notes: Note[]][] = [
+  [
+    'extracurricular_activity',
+    ...(['warren_rice_rescued', 'students_rescued', 'failed_to_save_students', 'experiment_defeated'] as const),
+    'unconscious_for_several_hours',
+  ],
+  [
+    'the_house_always_wins',
+    ...(['francis_morgan_rescued', 'bone_to_pick', 'naomi_has_back', 'unconscious_for_several_hours'] as const),
+  ],
+  ['armitages_fate', 'henry_armitage_kidnapped', 'henry_armitage_rescued'],
+  ['the_miskatonic_museum', 'took_necronomicon', 'destroyed_necronomicon', 'failed_to_recover_necronomicon'],
+  [
+    'essex_county_express',
+    ...(['investigators_delayed', 'necronomicon_stolen', 'francis_morgan_kidnapped', 'warren_rice_kidnapped'] as const),
+  ],
+  [
+    'blood_on_the_altar',
+    ...(['ritual_completed', 'killed_silas_bishop', 'restored_silas_bishop', 'banished_silas_bishop'] as const),
+  ],
+  [
+    'dwl_interlude2',
+    ...(['henry_armitage_survived', 'francis_morgan_survived', 'warren_rice_survived'] as const),
+    ...(['earl_sawyer_survived', 'zebulon_whateley_survived'] as const),
+  ],
+  ['undimensioned_and_unseen', 'calmed_townsfolk', 'warned_townsfolk', 'brood_escaped', 'no_brood_escaped'],
+  ['where_doom_awaits', 'entered_the_gate'],
+  [
+    'lost_in_time_and_space',
+    ...(['closed_tear', 'yog_sothoth_fled', 'yog_sothoth_escaped', 'yog_sothoth_became_one_with_reality'] as const),
+  ],
+];
+
+/** The return tells the same story in scenarios of its own. */
+const toldIn = (note: Note): string[] =>
+  TOLD.flatMap(([scenario, ...notes]) => (notes.includes(note) ? [scenario, `return_to_${scenario}`] : []));
+
+export const dwlExtras: Record<string, SectionExtras> = {
+  campaign_notes: {
+    toldIn: Object.fromEntries((Object.keys(dwlNotes) as Note[]).map((note) => [note, toldIn(note)])),
+    filled: [{ id: 'brood_escaped', label: 'Brood that escaped', with: 'count' }],
+  },
+};
 
 export const narration = (track: string, name: string): GuideNarration => ({
   id: `the_dunwich_legacy.${track}`,
@@ -43,6 +83,9 @@ export const noteChoice = (id: Note, ...steps: string[]): GuideChoice => ({
   effects: [note(id)],
   ...(steps.length && { steps }),
 });
+
+/** Shown from the scenario on in which its note can first be recorded. */
+export const untold = (choice: GuideChoice): GuideChoice => ({ ...choice, toldIn: toldIn(choice.id as Note) });
 
 /** Offered only while its note isn't recorded, since a second recording would add a second line. */
 export const once = (choice: GuideChoice): GuideChoice => ({

@@ -9,7 +9,7 @@ import { endSteps, goOn } from '../trackers/order';
 import { bloodOnTheAltar } from './bloodOnTheAltar';
 import { essexCountyExpress } from './essexCountyExpress';
 import { armitagesFate, epilogue, prologue, survivors } from './interludes';
-import { checkReward, dwlExtras, dwlSections, earnCard, type Note, noteChoice, noteList, once } from './parts';
+import { checkReward, dwlExtras, dwlSections, earnCard, type Note, noteChoice, noteList, once, untold } from './parts';
 
 /** Scenarios that the players set up and resolve by their printed guide; this one keeps their results. */
 
@@ -207,7 +207,7 @@ export const sharedSteps: GuideScenario = sharedScenario([
       noteChoice('yog_sothoth_fled'),
       noteChoice('yog_sothoth_escaped'),
       noteChoice('yog_sothoth_became_one_with_reality'),
-    ].map(once),
+    ].map((choice) => untold(once(choice))),
   ),
   {
     id: '$count_brood',

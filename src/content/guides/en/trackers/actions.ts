@@ -27,6 +27,8 @@ export interface SectionExtras {
   enemiesOf?: string;
   /** Takes free text beside its known entries or cards. */
   freeText?: boolean;
+  /** The scenarios in which an entry can first be recorded; those of any other entry are unknown. */
+  toldIn?: Record<string, string[]>;
   /** Entries that hold a number or names, with the label of their action. */
   filled?: FilledEntry[];
 }
@@ -141,7 +143,9 @@ function partnerActions(section: string): Action[] {
 
 // ---- Entries
 
-function knownEntryActions(section: string, entries: LogEntryText[]): Action[] {
+function knownEntryActions(section: string, entries: LogEntryText[], toldIn: SectionExtras['toldIn'] = {}): Action[] {
+  // other sections hold names and places, which the players look up as they play
+  const tellsStory = section === 'campaign_notes';
   const list = (recorded: boolean): StepInput => ({
     type: 'checklist',
     choices: entries.map(({ id, text }) => ({
@@ -149,6 +153,7 @@ function knownEntryActions(section: string, entries: LogEntryText[]): Action[] {
       text,
       condition: { type: 'campaign_log', section, id, options: [{ boolCondition: recorded }] },
       effects: [{ type: 'campaign_log', section, id, ...(recorded && { cross_out: true }) }],
+      ...(tellsStory && !recorded && { toldIn: toldIn[id] ?? [] }),
     })),
   });
   return [
@@ -251,7 +256,7 @@ const isPlain = ({ text }: LogEntryText) => !!text && !text.includes('#');
 function sectionActions(
   section: GuideLogSection,
   log: LogEntrySet,
-  { enemiesOf, freeText, filled = [] }: SectionExtras,
+  { enemiesOf, freeText, filled = [], toldIn }: SectionExtras,
 ): Action[] {
   const { id, title, type } = section;
   if (type === 'count') return addAndSubtract(counter(title, id));
@@ -269,7 +274,7 @@ function sectionActions(
   const known = log.sections.find((texts) => texts.section === id)?.entries.filter(isPlain) ?? [];
   const level = { add: 'Raise the relationship level', subtract: 'Lower the relationship level' };
   return [
-    ...(known.length ? knownEntryActions(id, known) : []),
+    ...(known.length ? knownEntryActions(id, known, toldIn) : []),
     ...(enemiesOf ? [enemiesAction(section, enemiesOf)] : []),
     ...(freeText || id === 'campaign_notes' || !(known.length || enemiesOf) ? [write(id)] : []),
     ...(type === 'relationship' ? addAndSubtract(counter(title, id, '$relationship'), level) : []),

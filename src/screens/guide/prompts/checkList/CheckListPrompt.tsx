@@ -1,6 +1,9 @@
+import { useState } from 'react';
+import type { GuideChoice } from '@/content/guides/inputTypes';
 import { translate } from '@/content/i18n/translate';
 import { chooseOneInputChoices } from '@/guide/inputChoices';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { ActionButton } from '@/ui/buttons/ActionButton';
 import { ByChanceQuestion, drawsByChance } from '../ByChanceQuestion';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
@@ -13,7 +16,12 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
   const { id } = step;
   const { campaignLog } = useScenarioStepValue();
   const answers = useAnswers();
-  const items = chooseOneInputChoices(input.choices, campaignLog).map(({ id: code, text = '', description }) => ({
+  const [showsAll, showAll] = useState(false);
+  const offered = chooseOneInputChoices(input.choices, campaignLog);
+  const isTold = ({ toldIn }: GuideChoice) =>
+    !toldIn || toldIn.some((scenario) => !['not_started', 'skipped'].includes(campaignLog.scenarioStatus(scenario)));
+  const hidesSome = !showsAll && !answers.stringChoices(id) && !offered.every(isTold);
+  const items = (hidesSome ? offered.filter(isTold) : offered).map(({ id: code, text = '', description }) => ({
     code,
     name: text,
     description,
@@ -33,7 +41,24 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
       ) : null}
       {byChance ? <RandomSlots {...list} count={input.max ?? 1} /> : null}
       {byChance === false ? (
-        <CheckListComponent {...list} {...title} min={input.min} max={input.max} border={border} />
+        <CheckListComponent
+          {...list}
+          {...title}
+          min={input.min}
+          max={input.max}
+          border={border}
+          button={
+            hidesSome ? (
+              <ActionButton
+                color="light"
+                leftIcon="expand"
+                shrinkText
+                title={translate`Show all (spoilers)`}
+                onPress={() => showAll(true)}
+              />
+            ) : undefined
+          }
+        />
       ) : null}
     </>
   );

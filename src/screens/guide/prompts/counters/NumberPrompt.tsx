@@ -14,7 +14,9 @@ import { Stepper } from './Stepper';
 export function NumberPrompt({ step, input }: PromptProps<'counter'>) {
   const answers = useAnswers();
   const { campaignLog } = useScenarioStepValue();
-  const { text: prompt = '', confirm_text: confirmText, long_lived: longLived } = input;
+  // A counter without a text takes the step's for one: a frame without a title has no "Undo".
+  const prompt = input.text || step.text || '';
+  const { confirm_text: confirmText, long_lived: longLived } = input;
   const min = input.min && getOperand(input.min, campaignLog);
   const max = input.max && getOperand(input.max, campaignLog);
   const [local, setLocal] = useState<number>();
@@ -34,7 +36,7 @@ export function NumberPrompt({ step, input }: PromptProps<'counter'>) {
   );
   return (
     <>
-      <StepText text={step.text} bulletType={step.bullet_type} />
+      {input.text ? <StepText text={step.text} bulletType={step.bullet_type} /> : null}
       <StepText
         bulletType="small"
         text={confirmText && editable ? translate`${confirmText} <i>(included automatically)</i>` : confirmText}

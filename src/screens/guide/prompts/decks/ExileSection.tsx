@@ -13,8 +13,8 @@ import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
-import { useKnownCards } from './rowSections';
 import type { DeckRow } from './useDeckRows';
+import { useKnownCards } from './useKnownCards';
 
 interface ExileSectionProps {
   componentId: ComponentId;

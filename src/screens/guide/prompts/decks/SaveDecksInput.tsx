@@ -1,6 +1,5 @@
 import { translate } from '@/content/i18n/translate';
 import type { NumberChoices } from '@/model/campaign';
-import { getDeckId } from '@/model/deck';
 import { storable, useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { InputWrapper } from '../InputWrapper';
@@ -9,27 +8,25 @@ import { useAnswers, useRecordNumbers } from '../useAnswers';
 import { isAdjusted } from './adjustments';
 import { ChooseDeckSection, DeckRowFrame, ShowDeckButton } from './DeckRowFrame';
 import { CampaignCards, TraumaSection, XpBlock } from './rowSections';
-import { type DeckRow, unsavedAdjustmentsText, useDeckRows } from './useDeckRows';
+import { type DeckRow, useDeckRows } from './useDeckRows';
 
 /** Brings what the story gave and took into the decks, without a new version. */
 export function SaveDecksInput(props: PromptProps<'save_decks'>) {
   const { trauma, adjust_xp } = props.input;
   const { campaignLog: log } = useScenarioStepValue();
-  const { rows, unsaved, questionOpen, proceed, dialog } = useDeckRows(props.step.id);
+  const { rows, questionOpen, proceed, dialog } = useDeckRows(props.step.id);
   const hasChanges = ({ investigator }: DeckRow) => Object.keys(log.storyAssetChanges(investigator.code)).length > 0;
   const hasXp = ({ investigator }: DeckRow) => adjust_xp && log.earnedXp(investigator.code) !== 0;
   const shown = rows.filter((row) => !row.eliminated && (trauma || hasChanges(row) || hasXp(row)));
   // The engine has passed over the step then.
   if (!shown.length && !adjust_xp && !trauma) return null;
 
-  const warning = () => {
-    if (unsaved.some((row) => row.deck && (hasChanges(row) || hasXp(row)))) {
-      return translate`It looks like one or more deck changes are unsaved.`;
-    }
-    return unsaved.some((row) => isAdjusted(row.adjustments)) ? unsavedAdjustmentsText() : undefined;
-  };
   return (
-    <InputWrapper editable={questionOpen} title={translate`Save deck changes`} onSubmit={() => proceed(warning())}>
+    <InputWrapper
+      editable={questionOpen}
+      title={translate`Save deck changes`}
+      onSubmit={() => proceed((row) => hasChanges(row) || hasXp(row))}
+    >
       {shown.map((row) => (
         <SaveDeckRow key={row.id} {...props} row={row} />
       ))}
@@ -44,16 +41,14 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
   const answers = useAnswers();
   const record = useRecordNumbers();
   const choices: NumberChoices = input.trauma ? { physical: [adjustments.physical], mental: [adjustments.mental] } : {};
-  const { saving, error, changeDeck } = useDeckUpgradeAction((saved) =>
-    answers.setNumberChoices(id, choices, getDeckId(saved)),
-  );
+  const { saving, error, changeDeck } = useDeckUpgradeAction((saved) => answers.setNumberChoices(id, choices, saved));
   const changes = log.storyAssetChanges(investigator.code);
   const xp = input.adjust_xp ? log.earnedXp(investigator.code) : 0;
   const deckWork = deck && (input.adjust_xp || Object.keys(changes).length > 0);
 
   const save = () => {
     if (!deck) return record(id, choices);
-    if (!input.adjust_xp && !storable(deck.deck, changes).length) return record(id, choices, getDeckId(deck.deck));
+    if (!input.adjust_xp && !storable(deck.deck, changes).length) return record(id, choices, deck.deck);
     if (!ownerId) return void changeDeck(deck, xp, changes);
     const cards = { storyCounts: changes, exileCounts: {}, ignoreStoryCounts: {} };
     record(id, choices, undefined, { type: 'save', xp, userId: ownerId, ...cards });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import { heldCount } from '@/guide/investigatorConditions';
-import { getDeckId, type Slots } from '@/model/deck';
+import type { Slots } from '@/model/deck';
 import { useAuth } from '@/state/account/AuthContext';
 import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -14,8 +14,9 @@ import { useAnswers, useRecordNumbers } from '../useAnswers';
 import { isAdjusted, planDeck, upgradeAnswer } from './adjustments';
 import { ChooseDeckSection, DeckRowFrame, Note, ShowDeckButton } from './DeckRowFrame';
 import { ExileSection } from './ExileSection';
-import { CampaignCards, TraumaSection, useCardOpening, useKnownCards, XpBlock } from './rowSections';
+import { CampaignCards, TraumaSection, useCardOpening, XpBlock } from './rowSections';
 import type { DeckRow } from './useDeckRows';
+import { useKnownCards } from './useKnownCards';
 
 type UpgradeDeckRowProps = PromptProps<'upgrade_decks'> & { row: DeckRow };
 
@@ -38,7 +39,7 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
   const plan = planDeck(deck?.deck.slots ?? {}, story, adjustments, deckExiles);
 
   const { saving, error, upgradeDeck, changeDeck, versionMade } = useDeckUpgradeAction((saved) =>
-    answers.setNumberChoices(id, choices, skipDecks ? undefined : getDeckId(saved)),
+    answers.setNumberChoices(id, choices, skipDecks ? undefined : saved),
   );
   const save = () => {
     if (!deck) return record(id, choices);

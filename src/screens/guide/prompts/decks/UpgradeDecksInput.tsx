@@ -10,23 +10,16 @@ import { CardTextComponent } from '@/ui/text/CardTextComponent';
 import { InputWrapper } from '../InputWrapper';
 import { LineValue, PlayerLine } from '../PlayerLine';
 import type { PromptProps } from '../promptProps';
-import { isAdjusted } from './adjustments';
 import { UpgradeDeckRow } from './UpgradeDeckRow';
-import { unsavedAdjustmentsText, useDeckRows } from './useDeckRows';
+import { useDeckRows } from './useDeckRows';
 
 /** After a scenario: its results go into the next version of each deck. */
 export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
   const { skip_decks } = props.input;
   const { listSeperator } = useLanguage();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
-  const { rows, unsaved, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks);
+  const { rows, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks);
 
-  const warning = () => {
-    if (!skip_decks && unsaved.some(({ deck }) => deck)) {
-      return translate`It looks like one or more deck upgrades are unsaved. If you would like the app to track spent experience as you make deck changes, please go back and press 'Save deck upgrade' on each investigator before proceeding to the next scenario.\n\nOnce an upgrade has been saved, you can edit the deck as normal and the app will properly track the experience cost for any changes you make (the original versions of the deck can still be viewed from the deck's menu).`;
-    }
-    return unsaved.some((row) => isAdjusted(row.adjustments)) ? unsavedAdjustmentsText() : undefined;
-  };
   const explain = () =>
     showAlert(
       translate`What exactly does the app handle?`,
@@ -36,7 +29,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
-      onSubmit={() => proceed(warning())}
+      onSubmit={() => proceed(() => !skip_decks)}
     >
       {questionOpen ? (
         <View style={spacingStyles.paddingXs}>

@@ -40,6 +40,22 @@ async function annsDeck(change: Partial<Deck> = {}, owner?: string) {
   return { uuid: getDeckId(made).uuid, decks: () => ({ '01001': model }) };
 }
 
+test('what a deck was left without comes with its next upgrade', async () => {
+  const { decks } = await annsDeck();
+  const { answers, log } = await ask(
+    { type: 'upgrade_decks' },
+    { effects: [earn, gain('dog')], next: [{ type: 'upgrade_decks' }], decks },
+  );
+  await press('Continue');
+  await press('Proceed anyway');
+  expect(answers().decision('q')).toBe(true);
+  expect(log().campaignData.decksBehind).toEqual(['01001']);
+  expect([log().earnedXp('01001'), log().earnedXp('01002')]).toEqual([3, 0]);
+  await press('Save', 'button', control(ANN, 'group', screen.getByTestId('open-question')));
+  const saved = Object.values(store.getState().decks.all).find(({ previousDeckId }) => previousDeckId);
+  expect(saved).toMatchObject({ xp: 3, slots: { dog: 1 } });
+});
+
 test('without a deck only adjustments are saved, and leaving them unsaved is asked about', async () => {
   const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn] });
   expect(isOff(control('Save', 'button', rowOf(BOB)))).toBe(true);
@@ -61,7 +77,7 @@ test('an upgrade brings experience, story cards and exiles into the next version
   const { decks } = await annsDeck();
   const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn, gain('dog'), gain('idol')], decks });
   await press('Continue');
-  expect(screen.getByText(/deck upgrades are unsaved/)).toBeTruthy();
+  expect(screen.getByText(/Card 01001: 3 XP/)).toBeTruthy();
   await press('Cancel');
   await count('Mental', 1, rowOf(ANN));
   await press('Card idol', 'switch');

@@ -6,9 +6,7 @@ import { showCard } from '@/components/openers/cards';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { getHealth, getSanity } from '@/model/cardAccessors';
-import { usePlayerCards } from '@/state/cards/playerCards';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
-import { useSame } from '@/state/useSame';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { HealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -17,6 +15,7 @@ import { s, xs } from '@/ui/style/space';
 import { InputCounterRow } from '../counters/InputCounterRow';
 import { Stepper } from '../counters/Stepper';
 import type { DeckRow } from './useDeckRows';
+import { useKnownCards } from './useKnownCards';
 
 /** The parts that the rows of an upgrade and of a mere save share. */
 
@@ -76,12 +75,6 @@ export function XpBlock({ icon, xp, onChange, disabled }: XpBlockProps) {
       />
     </View>
   );
-}
-
-/** The player cards among some codes, in their order. */
-export function useKnownCards(codes: readonly string[]): Card[] {
-  const [cards] = usePlayerCards(useSame(codes));
-  return codes.flatMap((code) => cards?.[code] ?? []);
 }
 
 export function useCardOpening(componentId: ComponentId): (card: Card) => void {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { translate } from '@/content/i18n/translate';
-import { deckRowId } from '@/guide/stepIds';
+import { deckRowId, decksBehindId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
@@ -8,9 +8,11 @@ import type { LatestDeckModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
 import { useReloadedDecks } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useAnswers } from '../useAnswers';
-import { type Adjustments, NO_ADJUSTMENTS, recordedAdjustments } from './adjustments';
+import { type Adjustments, isAdjusted, NO_ADJUSTMENTS, recordedAdjustments } from './adjustments';
+import { useMissingInDecks } from './useMissingInDecks';
 
 /** One investigator's part of a question that changes decks. Each is an answer of its own. */
 export interface DeckRow {
@@ -32,6 +34,7 @@ export interface DeckRow {
 /** The rows of the question `id`, and its end, which asks first when it is given a warning. */
 export function useDeckRows(id: string, skipDecks = false) {
   const answers = useAnswers();
+  const { listSeperator } = useLanguage();
   const { userId } = useAuth();
   const { latestDecks } = useCampaignGuideValue();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
@@ -67,17 +70,36 @@ export function useDeckRows(id: string, skipDecks = false) {
     skipDecks ? [] : rows.flatMap(({ deck, answer }) => (deck && !answer && questionOpen ? deck.id : [])),
   );
 
-  const decide = () => answers.setDecision(id, true);
-  const proceed = (warning: string | undefined) => {
-    if (!warning) return decide();
-    showAlert(translate`Proceed without saving`, warning, [
+  const unsaved = rows.filter(({ eliminated, answer }) => !eliminated && !answer);
+  const missing = useMissingInDecks(campaignLog);
+  /** Asks first when decks would lack something, or adjustments be lost. */
+  const proceed = (lacksChanges: (row: DeckRow) => unknown) => {
+    const behind = unsaved.filter((row) => row.deck && lacksChanges(row));
+    const decide = () => {
+      const behindId = decksBehindId(id);
+      if (behind.length || answers.stringChoices(behindId)) {
+        answers.setStringChoices(
+          behindId,
+          Object.fromEntries(behind.map(({ investigator }) => [investigator.code, []])),
+        );
+      }
+      answers.setDecision(id, true);
+    };
+    const adjusted = unsaved.filter(({ adjustments }) => isAdjusted(adjustments));
+    const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
+    const warnings = [
+      behind.length && translate`These decks don't have what the scenario brought:`,
+      behind.map(({ investigator }) => `${investigator.name}: ${missing(investigator.code)}`).join('\n'),
+      behind.length &&
+        translate`Press 'Save' for each of them. If you proceed without, it stays on the campaign's page and comes with the next upgrade.`,
+      adjusted.length &&
+        translate`You changed the figures of ${names}, but didn't press 'Save'. If you proceed, these changes are lost.`,
+    ].filter(Boolean);
+    if (!warnings.length) return decide();
+    showAlert(translate`Proceed without saving`, warnings.join('\n\n'), [
       { text: translate`Cancel`, style: 'cancel' },
       { text: translate`Proceed anyway`, style: 'destructive', icon: 'right-arrow', onPress: decide },
     ]);
   };
-  const unsaved = rows.filter(({ eliminated, answer }) => !eliminated && !answer);
-  return { rows, unsaved, questionOpen, proceed, dialog, showAlert };
+  return { rows, questionOpen, proceed, dialog, showAlert };
 }
-
-export const unsavedAdjustmentsText = () =>
-  translate`It looks like you edited the experience or trauma for an investigator, but have not saved it yet. Please go back and select ‘Save adjustments’ to ensure your changes are saved.`;
