@@ -104,7 +104,7 @@ test.for(['the device', 'the backend'])(
     await text('0 of 3 spent').waitFor();
     await text('Scenario XP added').click();
     await text('+0').waitFor();
-    await button('Cancel').click();
+    await button('Back').last().click();
     await expectAccessible(page);
     await text('View deck').click();
     await text('Nell Sorrow').waitFor();
