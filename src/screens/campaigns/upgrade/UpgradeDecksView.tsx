@@ -80,9 +80,11 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
   return (
     <Page>
       <View style={styles.list}>
-        <Text style={[typography.small, styles.intro]}>
-          {translate`By upgrading a deck, you can track XP and story card upgrades as your campaign develops.\n\nPrevious versions of your deck will still be accessible.`}
-        </Text>
+        {campaign.latestDecks().length ? (
+          <Text style={[typography.small, styles.intro]}>
+            {translate`By upgrading a deck, you can track XP and story card upgrades as your campaign develops.\n\nPrevious versions of your deck will still be accessible.`}
+          </Text>
+        ) : null}
         {allInvestigators?.map(row) ?? <LoadingCardSearchResult noBorder />}
         <DeckButton icon="check-thin" title={translate`Done`} onPress={close} />
       </View>

@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useState } from 'react';
+import { memo, type ReactElement, type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import type { MiniDeckModel } from '@/model/views';
 import { useInvestigators, useSingleCard } from '@/state/cards/cardQueries';
 import { type DeckToCampaignMap, useLatestDeck } from '@/state/decks/decks';
@@ -75,11 +75,14 @@ const DeckListItem = memo(function DeckListItem(props: DeckListItemProps) {
   const { width } = useStyle();
   const deck = useLatestDeck(deckId, deckToCampaign);
   const [investigator, loading] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id ?? 0);
+  // once looked for: a row that is pressed must not be shut by another look
+  const searched = useRef(false);
+  searched.current ||= !!deck && !loading;
   return deck ? (
     <ThinDeckListRow
       deck={deck}
       investigator={investigator}
-      unknown={!investigator && !loading}
+      unknown={!investigator && searched.current}
       width={width}
       onPress={deckClicked}
       editDeckTags={editDeckTags}

@@ -39,7 +39,7 @@ export interface ThinDeckListRowProps {
 /** One deck of a list. */
 export function ThinDeckListRow(props: ThinDeckListRowProps) {
   const { deck, investigator, unknown, width, onPress, editDeckTags } = props;
-  const { colors, fontScale } = useStyle();
+  const { colors, fontScale, typography } = useStyle();
   const parsedDeck = useParsedRow(deck);
   const press = usePressCallback(() => onPress(deck, investigator));
   const footerHeight = 36 * fontScale;
@@ -52,7 +52,13 @@ export function ThinDeckListRow(props: ThinDeckListRowProps) {
           header={<Header {...props} parsedDeck={parsedDeck} width={width - 2 * s} />}
           footer={
             <View style={[styles.footer, { height: footerHeight, backgroundColor: colors.L20 }]}>
-              {unknown ? null : <DeckListRowDetails deck={deck} parsedDeck={parsedDeck} investigator={investigator} />}
+              {unknown ? (
+                <Text numberOfLines={1} style={[typography.small, typography.italic, typography.light]}>
+                  {deck.campaign?.name ?? translate`No campaign`}
+                </Text>
+              ) : (
+                <DeckListRowDetails deck={deck} parsedDeck={parsedDeck} investigator={investigator} />
+              )}
             </View>
           }
         >
@@ -168,7 +174,9 @@ function Tags({ deck, investigator, unknown, editDeckTags }: ThinDeckListRowProp
   const tags = deck.tags.length || !investigator ? deck.tags : [factionCode(investigator)];
   return (
     <View style={[styles.tags, editDeckTags && styles.beforeButton]}>
-      <AppIcon name="tag-bold" size={18 * fontScale} color={colors.M} style={styles.tagIcon} />
+      {tags.length || !unknown ? (
+        <AppIcon name="tag-bold" size={18 * fontScale} color={colors.M} style={styles.tagIcon} />
+      ) : null}
       {tags.map((tag) => (
         <TagChiclet key={tag} tag={tag} />
       ))}
