@@ -1,7 +1,9 @@
 import { chromium, type Page } from 'playwright-core';
-import { inject } from 'vitest';
+import { expect, inject } from 'vitest';
 import { chromium as chromiumPath } from '../tools/chromium.mjs';
+import { DECKS } from './guidePlay';
 import { bePatient, test } from './page';
+import { restart, restartWith } from './storedState';
 
 const BACKEND = '**/v1/graphql';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -117,4 +119,14 @@ test('a download that breaks off leaves the old cards', async () => {
   await askForGerman(page);
   await openCards(page, 'Die Nachtportierin');
   await context.close();
+});
+
+test('who may lose what they make to the browser is told so, once', async ({ page }) => {
+  await page.addInitScript(() => Object.assign(navigator.storage, { persist: async () => false }));
+  const notice = page.getByRole('dialog', { name: 'Keep what you make' });
+  await restartWith(page, {}, { watch: DECKS.watch });
+  await notice.getByRole('button', { name: 'Okay' }).click();
+  await restart(page);
+  await openCards(page, 'The Night Porter');
+  expect(await notice.count()).toBe(0);
 });

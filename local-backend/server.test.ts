@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { WebSocket } from 'ws';
 import { cardFace } from './pictures/cardFace';
 import { type LocalBackend, start } from './server';
 
@@ -51,6 +53,25 @@ test('lets another process disturb the services and look into them', async () =>
   expect(await (await get('/test/tables?name=taboo_set')).json()).toHaveLength(3);
   await post('/test/reset', {});
   expect(await (await get('/test/requests')).json()).toEqual([]);
+});
+
+test('no web page and no odd message reaches the backend by a socket', async () => {
+  const open = async (origin: string) => {
+    const socket = new WebSocket(`${backend.url.replace('http', 'ws')}/.ws`, { origin });
+    const opened = await once(socket, 'open').then(
+      () => true,
+      () => false,
+    );
+    return [socket, opened] as const;
+  };
+  expect((await open('https://elsewhere.example'))[1]).toBe(false);
+  const printed = vi.spyOn(console, 'error').mockReturnValue();
+  const [socket, opened] = await open('http://localhost:8081');
+  expect(opened).toBe(true);
+  socket.send('{"d":{"r":1,"a":"auth","b":{"cred":{"toString":5}}}}');
+  await once(socket, 'close');
+  printed.mockRestore();
+  expect((await get('/health')).status).toBe(200);
 });
 
 test('a taken port is left to the caller to tell', async () => {

@@ -5,6 +5,12 @@ import { answerValueListener, VALUE_LISTENER_PATH } from './accounts/valueListen
 import { GRAPHQL_PATH } from './graphql/endpoint';
 import type { Services } from './services';
 
+/** Unlike requests, browsers let any page open a socket to this machine. What isn't a browser names no origin. */
+function isFromHere(origin: string | undefined) {
+  if (!origin) return true;
+  return URL.canParse(origin) && ['localhost', '127.0.0.1', '[::1]'].includes(new URL(origin).hostname);
+}
+
 /** Answers the websockets of the server's address; gives back a function that ends them all. */
 export function serveSockets(server: Server, { socketOptions, accounts }: Services): () => void {
   const subscriptions = new WebSocketServer({ noServer: true });
@@ -18,7 +24,8 @@ export function serveSockets(server: Server, { socketOptions, accounts }: Servic
 
   server.on('upgrade', (request, socket, head) => {
     const sockets = byPath.get(request.url?.split('?')[0] ?? '');
-    if (sockets) sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened, request));
+    if (sockets && isFromHere(request.headers.origin))
+      sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened, request));
     else socket.destroy();
   });
   return () => {

@@ -51,8 +51,14 @@ export function answerValueListener(socket: WebSocket, request: IncomingMessage,
   }
 
   socket.on('message', (message) => {
-    const question = jsonOf(String(message)).d as Question | undefined;
-    if (question?.r !== undefined) send({ r: question.r, b: { s: statusOf(question), d: {} } });
+    try {
+      const question = jsonOf(String(message)).d as Question | undefined;
+      if (question?.r !== undefined) send({ r: question.r, b: { s: statusOf(question), d: {} } });
+    } catch (error) {
+      // whatever can open a socket may send anything, and must not end the backend
+      console.error(error);
+      socket.terminate();
+    }
   });
   socket.on('error', () => socket.terminate());
   socket.on(

@@ -25,7 +25,7 @@ import { onSystemScheme, systemScheme } from '@/ui/style/systemScheme';
 import { DARK_THEME, LIGHT_THEME } from '@/ui/style/theme';
 import { followAccount, provideSession } from './backendSession';
 import { loadAhead } from './loadAhead';
-import { tellOfPrivateWindow } from './privateWindow';
+import { watchOverStorage } from './storageNotices';
 
 /**
  * Decides what the navigation shell shows: the four tabs, or the safe mode when the last run crashed soon after it
@@ -79,7 +79,7 @@ export class App {
         afterPaint(() => {
           followAccount();
           startCards(cardSource);
-          tellOfPrivateWindow().catch((error: unknown) => console.warn(error));
+          watchOverStorage().catch((error: unknown) => console.warn(error));
           // the bundler of a development server would make them all at once
           if (!__DEV__) void loadAhead();
         }),

@@ -21,8 +21,9 @@ function start(keyValue: ReturnType<typeof memoryKeyValue>) {
       return { ...state, ...Object.fromEntries(changed) };
     },
   });
+  const warn = vi.fn(() => () => {});
   const change = (slices: Slices) => void store.dispatch({ type: 'CHANGE', slices });
-  return { store, change, persistor: persist(store, PLAN, keyValue, { restore: change, warn: () => () => {} }) };
+  return { store, change, warn, persistor: persist(store, PLAN, keyValue, { restore: change, warn }) };
 }
 
 beforeEach(() => void vi.useFakeTimers());
@@ -112,6 +113,21 @@ test('what could not be written is written later, and new changes do not wait fo
     '{"name":"A2"}',
     '{"lang":"fr"}',
   ]);
+});
+
+test('a write that is never answered does not end all saving', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const entries = new Map<string, string>();
+  const keyValue = memoryKeyValue(entries);
+  const { change, persistor, warn } = start(keyValue);
+  await persistor.restored;
+  await persistor.flush();
+  vi.spyOn(keyValue, 'write').mockReturnValueOnce(new Promise(() => {}));
+  change({ settings: { lang: 'fr' } });
+  await vi.advanceTimersByTimeAsync(11_000);
+  expect(warn).toHaveBeenCalledOnce();
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(entries.get('store/settings')).toBe('{"lang":"fr"}');
 });
 
 test('nothing is saved when the device could not be read, and reading can be tried again', async () => {

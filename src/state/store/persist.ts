@@ -26,6 +26,7 @@ const PREFIX = 'store/';
 /** After a write, so that a burst of changes makes few of them. */
 const REST = 20;
 const RETRY_DELAY = 5000;
+const PATIENCE = 10_000;
 
 const plainFields = ({ skip = [], records = {} }: SlicePlan, slice: Slice): Slice =>
   Object.fromEntries(
@@ -138,6 +139,14 @@ interface Owner {
   warn(): () => void;
 }
 
+/** A device that never answers must not end all saving. Should it come to the write later, the next one holds it too. */
+function answered(writing: Promise<void>): Promise<void> {
+  return new Promise((done, fail) => {
+    const timer = setTimeout(() => fail(new Error('The storage does not answer')), PATIENCE);
+    writing.then(done, fail).finally(() => clearTimeout(timer));
+  });
+}
+
 /** One write runs at a time and holds all that differs from the last one that worked: the device only ever has a state that existed. */
 export function persist(store: PersistedStore, plan: Plan, keyValue: KeyValue, { restore, warn }: Owner): Persistor {
   const state = () => store.getState() as Slices;
@@ -196,7 +205,7 @@ export function persist(store: PersistedStore, plan: Plan, keyValue: KeyValue, {
       const changes = new Map([...repairs, ...changed]);
       if (changes.size) {
         resting = true;
-        await keyValue.write(changes);
+        await answered(keyValue.write(changes));
         rest();
       }
       saved = now;

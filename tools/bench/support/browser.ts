@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { chromium as browser } from 'playwright-core';
+import { keepData } from '../../../e2e/storedState';
 import { chromium } from '../../chromium.mjs';
 
 /** With a new profile of its own: the database is far slower in private windows. */
@@ -8,6 +9,7 @@ export async function openBrowser(baseURL?: string) {
   const context = await browser.launchPersistentContext('', options);
   // the loader wraps named functions in a helper that the page doesn't have
   await context.addInitScript('globalThis.__name ??= (named) => named');
+  await context.addInitScript(keepData);
   return context;
 }
 
