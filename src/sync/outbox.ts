@@ -29,7 +29,7 @@ interface OutboxOptions {
   /** Digests are asynchronous, and a write must take its place at once: a deck gets its hash when it is sent. */
   hashDeck(content: unknown): Promise<string>;
   /** The backend will never take this write, and its effect is gone from the screens. */
-  onRefused(): void;
+  onRefused(write: WaitingWrite): void;
   /** The write was overtaken, and must be taken back with all that follows from it. */
   onOvertaken(write: WaitingWrite, by: Overtaken['overtakenBy']): void;
   /** Called as a write goes out; what it returns is called when its answer is in the cache. */
@@ -277,7 +277,7 @@ export class Outbox {
     this.writes.delete(write);
     this.confirm(() => row && update?.(cache, variables, row), !row);
     onAnswer(row ? ({ name: write.name, variables } as WaitingWrite) : undefined);
-    if (!row) onRefused();
+    if (!row) onRefused({ name: write.name, variables } as WaitingWrite);
     // In this order, and before the next write of the key: whenever the app is stopped, the next start shows this
     // write, and repeats none that a later one has followed.
     await cache.flush();

@@ -110,7 +110,9 @@ function checkWrites(device: Device) {
     .filter(({ outcomes, withoutAccess, cutOff }) => !outcomes.includes('applied') && !withoutAccess && !cutOff)
     .map(({ id, name, variables, outcomes }) => ({ id, name, variables, outcomes }));
   expect(undone, `writes of ${device.name} that were lost or refused`).toEqual([]);
-  if (!device.issued.some(({ outcomes }) => outcomes.includes('refused'))) expect(device.failures).toEqual([]);
+  const refused = device.issued.some(({ outcomes }) => outcomes.includes('refused'));
+  const told = device.failures.filter((message) => !message.includes('was deleted'));
+  if (!refused) expect(told, `what ${device.name} told its user`).toEqual([]);
   const last = new Map<string, number>();
   for (const write of device.arrivals) {
     const place = device.issued.indexOf(write);

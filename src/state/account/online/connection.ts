@@ -6,6 +6,7 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import type { Deck, DeckId } from '@/model/deck';
+import type { MiniCampaignModel } from '@/model/views';
 import { type AccountClient, createAccountClient } from '@/sync/clients';
 import { deleteCampaignFromCache } from '@/sync/handlers/campaigns';
 import { uploadLocalDeck } from '@/sync/handlers/decks';
@@ -55,13 +56,15 @@ export class Connection {
   private isOnline = false;
   private isClosed = false;
   private mirrored: object | undefined;
+  /** The campaigns as last listed, by the id of each and of its halves. */
+  private listed = new Map<number, MiniCampaignModel>();
 
   constructor(
     readonly userId: string,
     private readonly device: Surroundings,
     onChange: () => void,
   ) {
-    const { store, saveStore, storage, server, newId, sha1, reportFailure } = device;
+    const { store, saveStore, storage, server, newId, sha1 } = device;
     this.store = store;
     this.saveStore = saveStore;
     this.sha1 = sha1;
@@ -96,10 +99,7 @@ export class Connection {
       onOvertaken: ({ variables }, by) => this.tellOvertaken(variables as InsertNextLocalDeckMutationVariables, by),
       hashDeck: (deck) => this.hashDeck(deck),
       onSend: () => this.reads.writing(),
-      onRefused: () =>
-        reportFailure({
-          message: translate`The server refused one of your changes, so it was taken back. The campaign may have been deleted, or you may no longer be one of its players.`,
-        }),
+      onRefused: ({ variables }) => void this.tellRefused((variables as { campaign_id?: number }).campaign_id),
     });
     this.reads = new Reads({
       cache,
@@ -115,6 +115,7 @@ export class Connection {
   async restore(): Promise<void> {
     await this.cache.load();
     if (this.isClosed) return this.cache.close();
+    this.listed = this.campaignsById();
     this.outbox.replay();
     // Saving a deck needs both lists, whichever screen is open.
     this.reads.demand('getMyCampaigns', { userId: this.userId });
@@ -176,13 +177,13 @@ export class Connection {
   async deleteRemoteCampaign(campaignId: string, serverId: number): Promise<void> {
     await this.prepareToPart(serverId);
     await this.call('campaign-delete', { campaignId, serverId });
-    this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
+    this.forget(serverId);
   }
 
   async leaveCampaign(campaignId: string, serverId: number): Promise<void> {
     await this.prepareToPart(serverId);
     await this.call('campaign-editAccess', { campaignId, serverId, users: [this.userId], action: 'revoke' });
-    this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
+    this.forget(serverId);
   }
 
   /** A local deck has become a deck of the deck website, in every campaign that holds it. */
@@ -258,6 +259,44 @@ export class Connection {
     });
   }
 
+  /** The user has just parted with it here, and needs no notice. */
+  private forget(serverId: number) {
+    for (const id of this.withHalves(serverId)) this.listed.delete(id);
+    this.confirm(() => deleteCampaignFromCache(this.cache, serverId));
+  }
+
+  private campaignsById() {
+    const entries = this.views.campaigns().flatMap((campaign) => {
+      const { campaignIdA, campaignIdB } = campaign.linked ?? {};
+      return [campaign.id, campaignIdA, campaignIdB].flatMap((id) =>
+        id?.serverId ? [[id.serverId, campaign] as const] : [],
+      );
+    });
+    return new Map(entries);
+  }
+
+  /** What went away elsewhere takes along all that was entered here since, so its user is told. */
+  private tellOfMissing() {
+    const listed = this.campaignsById();
+    const missing = new Set([...this.listed].flatMap(([id, campaign]) => (listed.has(id) ? [] : campaign)));
+    this.listed = listed;
+    for (const { name, owner_id } of missing) {
+      const message =
+        owner_id === this.userId
+          ? translate`"${name}" was deleted on another device, and what you have entered here since then went with it.`
+          : translate`"${name}" was deleted by its owner, or you are no longer one of its players. What you have entered here since then went with it.`;
+      this.device.reportFailure({ message });
+    }
+  }
+
+  /** A campaign that is gone takes its waiting writes along, and one notice is enough. */
+  private async tellRefused(campaign_id = 0) {
+    const wasListed = this.listed.has(campaign_id);
+    await this.fetch('getMyCampaigns', { userId: this.userId }).catch(() => {});
+    if (this.isClosed || (wasListed && !this.listed.has(campaign_id))) return;
+    this.device.reportFailure({ message: translate`The server refused one of your changes, so it was taken back.` });
+  }
+
   private async prepareToPart(serverId: number) {
     const campaigns = this.withHalves(serverId);
     await this.fetch('getMyDecks', { userId: this.userId }).catch(() => Promise.reject(unreachable()));
@@ -292,7 +331,10 @@ export class Connection {
         if (row) patch(this.cache, refTo(this.cache, campaignKey(row.id)), { deleted: false });
       }
     }
-    queueMicrotask(() => this.completeCampaigns());
+    queueMicrotask(() => {
+      this.tellOfMissing();
+      this.completeCampaigns();
+    });
   }
 
   /** The list lacks the decks that are still on their way, such as those of the time before a sign-out. */

@@ -359,7 +359,7 @@ describe('writes', () => {
     await world.until(world.share(phone, id, 'bob', 'revoke'));
     friend.setOnline(true);
     await world.pass(10_000);
-    expect(friend.failures).toEqual([expect.stringContaining('refused')]);
+    expect(friend.failures).toEqual([expect.stringContaining('no longer one of its players')]);
     expect(views(friend)?.campaign(id.serverId)).toMatchObject({ name: 'Night', deleted: true });
     expect(friend.campaigns()).toEqual([]);
 
