@@ -12,23 +12,25 @@ import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 
 export type ShowTraumaDialog = (investigator: Card, trauma: TraumaAndCardData) => void;
 
-/** Edits a copy of an investigator's record; "Save" hands it back with all its other fields. */
+/** Edits a copy of an investigator's record; "Save" hands it back with all its other fields, beside the one given. */
 export function useTraumaDialog(
-  updateTrauma: (code: string, trauma: TraumaAndCardData) => void,
+  updateTrauma: (code: string, trauma: TraumaAndCardData, before: TraumaAndCardData) => void,
   hideKilledInsane?: boolean,
 ): { traumaDialog: ReactNode; showTraumaDialog: ShowTraumaDialog } {
   const [investigator, setInvestigator] = useState<Card>();
   const [trauma, setTrauma] = useState<TraumaAndCardData>({});
+  const [before, setBefore] = useState(trauma);
   const { dialog, showDialog } = useDialog({
     title: investigator ? translate`${investigator.firstName ?? investigator.name}’s Trauma` : translate`Trauma`,
     content: investigator && <TraumaLines {...{ investigator, trauma, hideKilledInsane }} mutateTrauma={setTrauma} />,
     dismiss: { title: translate`Cancel`, color: 'red' },
-    confirm: { title: translate`Save`, onPress: () => investigator && updateTrauma(investigator.code, trauma) },
+    confirm: { title: translate`Save`, onPress: () => investigator && updateTrauma(investigator.code, trauma, before) },
   });
   const showTraumaDialog: ShowTraumaDialog = useCallback(
     (card, given) => {
       setInvestigator(card);
       setTrauma(given);
+      setBefore(given);
       showDialog();
     },
     [showDialog],

@@ -15,10 +15,11 @@ export interface InvestigatorXp {
 
 /** Corrects how much experience an investigator without a deck has earned and spent. */
 export function useXpDialog(
-  updateXp: (code: string, xp: InvestigatorXp) => void,
+  updateXp: (code: string, xp: InvestigatorXp, before: InvestigatorXp) => void,
 ): DialogAndOpener<[investigator: Card, xp: InvestigatorXp]> {
   const [code, setCode] = useState('');
   const [xp, setXp] = useState<InvestigatorXp>({ availableXp: 0, spentXp: 0 });
+  const [before, setBefore] = useState(xp);
   const line = (kind: keyof InvestigatorXp, text: string, min: number, max?: number) => {
     const change = (by: number) => setXp((old) => ({ ...old, [kind]: old[kind] + by }));
     return (
@@ -47,12 +48,13 @@ export function useXpDialog(
       </View>
     ),
     dismiss: { title: translate`Cancel` },
-    confirm: { title: translate`Done`, onPress: () => updateXp(code, xp) },
+    confirm: { title: translate`Done`, onPress: () => updateXp(code, xp, before) },
   });
   const show = useCallback(
     (investigator: Card, given: InvestigatorXp) => {
       setCode(investigator.code);
       setXp(given);
+      setBefore(given);
       showDialog();
     },
     [showDialog],

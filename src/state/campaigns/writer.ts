@@ -26,16 +26,19 @@ interface FieldWriter {
   update<F extends CampaignField>(field: F, change: Change<CampaignFields[F]>): Promise<void>;
 }
 
-/** Investigators are named by their card code. */
+/**
+ * Investigators are named by their card code. `from` is what the user's change started from, if that was some time ago:
+ * what friends have changed since stays.
+ */
 interface InvestigatorWriter {
   /** Any version of a deck stands for its whole chain. */
   addInvestigator(investigator: string, deckId?: DeckId): Promise<void>;
   /** With a deck, only the deck leaves the campaign. */
   removeInvestigator(investigator: string, deckId?: DeckId): Promise<void>;
   /** Replaces all four fields of the trauma, and no others. */
-  setInvestigatorTrauma(investigator: string, trauma: Trauma): Promise<void>;
+  setInvestigatorTrauma(investigator: string, trauma: Trauma, from?: Trauma): Promise<void>;
   setInvestigatorData(investigator: string, data: InvestigatorData): Promise<void>;
-  setXp(investigator: string, xpType: XpType, value: number): Promise<void>;
+  setXp(investigator: string, xpType: XpType, value: number, from?: number): Promise<void>;
 }
 
 interface GuideWriter {

@@ -48,17 +48,16 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
   const [alertDialog, showAlert] = useAlertDialog();
   const [noteDialogs, dialogs] = useNoteDialogs();
   const [bagDialog, showBag] = useChaosBagDialog({ componentId, allInvestigators, campaignId, chaosBag, cycleCode });
-  const { traumaDialog, showTraumaDialog } = useTraumaDialog((code, trauma) => {
-    writer.setInvestigatorTrauma(code, trauma).catch(reportThrown);
+  const { traumaDialog, showTraumaDialog } = useTraumaDialog((code, trauma, before) => {
+    writer.setInvestigatorTrauma(code, trauma, before).catch(reportThrown);
   });
   const xpOf = (code: string) => {
     const { spentXp = 0, availableXp = 0 } = campaign.getInvestigatorData(code);
     return { spentXp, availableXp };
   };
-  const [xpDialog, showXp] = useXpDialog((code, xp) => {
-    const before = xpOf(code);
+  const [xpDialog, showXp] = useXpDialog((code, xp, before) => {
     for (const kind of ['availableXp', 'spentXp'] as const) {
-      if (xp[kind] !== before[kind]) writer.setXp(code, kind, xp[kind]).catch(reportThrown);
+      if (xp[kind] !== before[kind]) writer.setXp(code, kind, xp[kind], before[kind]).catch(reportThrown);
     }
   });
   const nameDialog = useRenameDialog(componentId, campaignId, campaign.name);

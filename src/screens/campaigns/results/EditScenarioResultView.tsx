@@ -15,7 +15,7 @@ import { shell } from '@/ui/navigation/shell';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { s } from '@/ui/style/space';
 import { Page } from '../Page';
-import { canBeSaved } from './results';
+import { canBeSaved, replaceResult } from './results';
 import { saveButton, useSaveButton } from './useSaveButton';
 
 /** The screen "Campaign.EditResult": corrects a result that was recorded. */
@@ -37,6 +37,7 @@ interface ResultEditorProps {
 
 function ResultEditor({ componentId, campaignId, index, stored }: ResultEditorProps) {
   const writer = useCampaignWriter(campaignId);
+  const [opened] = useState(stored);
   const [result, setResult] = useState(stored);
   const change = (fields: Partial<ScenarioResult>) => setResult((old) => ({ ...old, ...fields }));
   const [nameDialog, showName] = useSimpleTextDialog({
@@ -60,7 +61,7 @@ function ResultEditor({ componentId, campaignId, index, stored }: ResultEditorPr
 
   const save = usePressCallback(() => {
     writer
-      .update('scenarioResults', (results) => results.map((one, i) => (i === index ? result : one)))
+      .update('scenarioResults', replaceResult(index, opened, result))
       .then(() => shell.pop(componentId), reportThrown);
   });
   useSaveButton(componentId, canBeSaved(result), save);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { campaignScenarios } from '@/model/catalogue';
 import { makeCard, makePack } from '../../../../test/cards';
-import { offeredScenarios } from './results';
+import { offeredScenarios, replaceResult } from './results';
 
 const card = (name: string, pack_code: string, position: number) =>
   makeCard(`${position}`, { real_name: name, encounter_code: name.toLowerCase(), pack_code, position });
@@ -19,4 +19,12 @@ test.each([
   const results = played.map((scenarioCode) => ({ scenario: '', scenarioCode, resolution: 'R1' }));
   const offered = offeredScenarios({ ...sources, catalogue: campaignScenarios(cycle) }, results);
   expect(offered.map(({ name }) => name)).toEqual(names);
+});
+
+test("correcting a result overwrites none of a friend's", () => {
+  const result = (scenarioCode: string, xp = 0) => ({ scenario: 'S', scenarioCode, resolution: 'R', xp });
+  const correct = replaceResult(1, result('b'), result('b', 2));
+  expect(correct([result('a'), result('b')])).toEqual([result('a'), result('b', 2)]);
+  expect(correct([result('a'), result('c'), result('b')])).toEqual([result('a'), result('c'), result('b', 2)]);
+  expect(correct([result('a'), result('c')])).toEqual([result('a'), result('c'), result('b', 2)]);
 });

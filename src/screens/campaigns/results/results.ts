@@ -1,12 +1,21 @@
+import equal from 'fast-deep-equal';
 import type { CycleScenario } from '@/content/catalogue/scenarios';
 import type { ScenarioResult } from '@/model/campaign';
 import type { Card, Pack } from '@/model/card';
 import { completedScenario, scenarioFromCard } from '@/model/catalogue';
 
-/** Which results can be recorded. */
+/** Which results can be recorded, and how one is corrected. */
 
 export const canBeSaved = ({ scenario, interlude, resolution }: ScenarioResult): boolean =>
   !!scenario && (!!interlude || !!resolution);
+
+/** Friends' results may have moved it while it was edited: none of them is overwritten then. */
+export const replaceResult =
+  (index: number, old: ScenarioResult, result: ScenarioResult) =>
+  (results: readonly ScenarioResult[]): ScenarioResult[] => {
+    const place = equal(results[index], old) ? index : results.findIndex((one) => equal(one, old));
+    return place < 0 ? [...results, result] : results.map((one, i) => (i === place ? result : one));
+  };
 
 interface ScenarioSources {
   catalogue: readonly CycleScenario[];

@@ -52,14 +52,16 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
         : translate`Starting trauma can be adjusted after 'Campaign Setup' has been completed.`,
     );
 
-  const showXpDialog = ({ code, name }: Card) =>
+  const showXpDialog = ({ code, name }: Card) => {
+    const value = spentXp[code] ?? 0;
     showCountDialog({
       title: name,
       label: translate`Spent experience`,
-      value: spentXp[code] ?? 0,
+      value,
       max: campaignLog.totalXp(code),
-      update: (spent) => writer.setXp(code, 'spentXp', spent).catch(reportThrown),
+      update: (spent) => writer.setXp(code, 'spentXp', spent, value).catch(reportThrown),
     });
+  };
 
   const remove = (investigator: Card) => {
     const deck = latestDecks[investigator.code];

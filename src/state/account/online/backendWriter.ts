@@ -69,8 +69,8 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
       decks.keepOnDevice([campaign_id], investigator);
       return outbox.write('deleteInvestigatorDecks', { campaign_id, investigator, user_id: userId });
     },
-    setInvestigatorTrauma(investigator, trauma) {
-      const before = dataOf(investigator);
+    setInvestigatorTrauma(investigator, trauma, from) {
+      const before = from ?? dataOf(investigator);
       const variables = { campaign_id, investigator, ...traumaColumns(trauma) };
       return outbox.write('updateInvestigatorTrauma', variables, {}, before && traumaColumns(before));
     },
@@ -80,8 +80,8 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
       const columns = { ...traumaColumns(data), ...cards, availableXp, specialXp };
       return outbox.write('updateInvestigatorData', { campaign_id, investigator, ...columns });
     },
-    setXp(investigator, xpType, value) {
-      const before = dataOf(investigator);
+    setXp(investigator, xpType, value, from) {
+      const before = from === undefined ? dataOf(investigator) : { [xpType]: from };
       const { spentXp: spent_xp = 0, availableXp: available_xp = 0 } = before ?? {};
       const of = { campaign_id, investigator };
       return xpType === 'spentXp'

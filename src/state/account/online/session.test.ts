@@ -227,6 +227,18 @@ describe('writes', () => {
       for (const device of [phone, friend]) expect(read(views(device)?.campaign(id.serverId))).toEqual(expected);
     });
 
+    test('what a friend entered while a dialog was open stays', async () => {
+      const [id] = await world.sharedCampaign();
+      void friend.writer(id).setInvestigatorTrauma('01001', { mental: 1 });
+      void friend.writer(id).setXp('01001', 'spentXp', 2);
+      await world.pass(10_000);
+      void phone.writer(id).setInvestigatorTrauma('01001', { physical: 1 }, {});
+      void phone.writer(id).setXp('01001', 'spentXp', 1, 0);
+      await world.pass(10_000);
+      const expected = { physical: 1, mental: 1, spentXp: 3 };
+      expect(views(friend)?.campaign(id.serverId)?.getInvestigatorData('01001')).toMatchObject(expected);
+    });
+
     test('of a write that an earlier version of the app left behind, all is sent as it is', async () => {
       const [id] = await world.sharedCampaign();
       phone.setOnline(false);
