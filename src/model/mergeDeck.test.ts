@@ -24,6 +24,12 @@ test.each<[string, Partial<Deck>, Partial<Deck>, Partial<Deck>]>([
   ['a name and tags', { tags: 'solo' }, { name: 'New' }, { name: 'New', tags: 'solo' }],
   ['two names', { name: 'Later' }, { name: 'Earlier' }, { name: 'Later' }],
   [
+    'two names that arrive the other way round',
+    { name: 'Earlier', date_update: '2026-01-02T00:00:00Z' },
+    { name: 'Later', date_update: '2026-01-03T00:00:00Z' },
+    { name: 'Later', date_update: '2026-01-03T00:00:00Z' },
+  ],
+  [
     'choices and the extra deck',
     { meta: { extra_deck: 'x,y,z', faction_selected: 'rogue' } },
     { meta: { extra_deck: 'y,y', faction_selected: 'seeker', cus_1: '0|1' } },

@@ -15,44 +15,55 @@ const extraDeck = ifBothChanged<string>((...sides) => {
   const [from, mine, newest] = sides.map((extra_deck = '') => getExtraDeckSlots({ extra_deck }));
   return encodeExtraDeckSlots(slots(from, mine, newest) ?? {});
 });
-const options = mapOf<string>(lastWins);
-const meta: Merge<DeckMeta> = (from, mine, newest) => {
-  const merged = options(from, mine, newest);
-  if (!merged?.extra_deck) return merged;
-  return { ...merged, extra_deck: extraDeck(from?.extra_deck, mine?.extra_deck, newest?.extra_deck) ?? '' };
+const metaBy = (choice: Choice): Merge<DeckMeta> => {
+  const options = mapOf<string>(choice);
+  return (from, mine, newest) => {
+    const merged = options(from, mine, newest);
+    if (!merged?.extra_deck) return merged;
+    return { ...merged, extra_deck: extraDeck(from?.extra_deck, mine?.extra_deck, newest?.extra_deck) ?? '' };
+  };
 };
 
-const mergeFields = recordOf<Deck>({
-  name: lastWins,
-  description_md: lastWins,
-  tags: lastWins,
-  taboo_id: lastWins,
-  meta,
-  slots,
-  sideSlots: slots,
-  ignoreDeckLimitSlots: slots,
-  xp_adjustment: lastWins,
-  date_update: (_, mine = '', newest = '') => (Date.parse(mine) > Date.parse(newest) ? mine : newest),
+/** Which of two choices holds. */
+type Choice = typeof lastWins;
+const mergeFieldsBy = (choice: Choice) =>
+  recordOf<Deck>({
+    name: choice,
+    description_md: choice,
+    tags: choice,
+    taboo_id: choice,
+    meta: metaBy(choice),
+    slots,
+    sideSlots: slots,
+    ignoreDeckLimitSlots: slots,
+    xp_adjustment: choice,
+    date_update: (_, mine = '', newest = '') => (Date.parse(mine) > Date.parse(newest) ? mine : newest),
 
-  // Whose record it is and where it stands: only an upload or an upgrade settles these, and each happens once.
-  uuid: firstWins,
-  id: firstWins,
-  local: firstWins,
-  user_id: firstWins,
-  investigator_code: firstWins,
-  previousDeckId: firstWins,
-  nextDeckId: firstWins,
-  scenarioCount: firstWins,
-  date_creation: firstWins,
-  // What the upgrade granted and took.
-  xp: firstWins,
-  exile_string: firstWins,
-  // Counts saves, by whoever stores the deck.
-  version: firstWins,
-  // Computed from the cards, see below.
-  spentXp: lastWins,
-  problem: lastWins,
-});
+    // Whose record it is and where it stands: only an upload or an upgrade settles these, and each happens once.
+    uuid: firstWins,
+    id: firstWins,
+    local: firstWins,
+    user_id: firstWins,
+    investigator_code: firstWins,
+    previousDeckId: firstWins,
+    nextDeckId: firstWins,
+    scenarioCount: firstWins,
+    date_creation: firstWins,
+    // What the upgrade granted and took.
+    xp: firstWins,
+    exile_string: firstWins,
+    // Counts saves, by whoever stores the deck.
+    version: firstWins,
+    // Computed from the cards, see below.
+    spentXp: lastWins,
+    problem: lastWins,
+  });
+
+const mergeFields = { mineIsLater: mergeFieldsBy(lastWins), newestIsLater: mergeFieldsBy(firstWins) };
+
+/** A change that waited for the network may be older than what has arrived since. One that isn't saved yet is made now. */
+const isOlder = (from: Deck, mine: Deck, newest: Deck) =>
+  mine.date_update !== from.date_update && Date.parse(mine.date_update) < Date.parse(newest.date_update);
 
 const sameCards = (a: Deck, b: Deck) =>
   equal([a.slots, a.meta ?? {}, a.taboo_id ?? 0], [b.slots, b.meta ?? {}, b.taboo_id ?? 0]);
@@ -65,7 +76,8 @@ const sameCards = (a: Deck, b: Deck) =>
  * bought were paid for by both; the next save from an open deck computes them anew.
  */
 export function mergeDeck(from: Deck, mine: Deck, newest: Deck): Deck {
-  const merged = { ...(mergeFields(from, mine, newest) ?? newest) };
+  const merge = isOlder(from, mine, newest) ? mergeFields.newestIsLater : mergeFields.mineIsLater;
+  const merged = { ...(merge(from, mine, newest) ?? newest) };
   if (!sameCards(mine, merged)) {
     const known = sameCards(newest, merged) ? newest : undefined;
     put(merged, 'spentXp', known ? known.spentXp : sum(from.spentXp, mine.spentXp, newest.spentXp));
