@@ -1,4 +1,4 @@
-import { translate } from '@/content/i18n/translate';
+import { translate, translationContext } from '@/content/i18n/translate';
 
 /** Tags of decks: the user's own words, and some that the app names in the user's language. */
 
@@ -25,7 +25,7 @@ const fixedTagNames = (): Record<(typeof FIXED_TAGS)[number], string> => ({
   solo: translate`Solo`,
   multiplayer: translate`Multiplayer`,
   beginner: translate`Beginner`,
-  theme: translate`Theme`,
+  theme: translationContext('tags').translate`Theme`,
 });
 
 /** What the user reads of a tag. */

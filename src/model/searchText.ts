@@ -1,8 +1,15 @@
 /** Quotes, brackets and punctuation that a search passes over. */
 const IGNORED = /["“”‹›«»〞〝〟„＂❝❞‘’❛❜‛',‚❮❯()\-.…¡!?¿]/g;
 
+/** Letters that Unicode doesn't take for others with a mark. Texts come in small letters. */
+const LETTERS: Record<string, string> = { ł: 'l', đ: 'd', ø: 'o', æ: 'ae', ß: 'ss' };
+
 /** Letters without their accents. */
-const removeDiacriticalMarks = (text: string): string => text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+const removeDiacriticalMarks = (text: string): string =>
+  text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/[łđøæß]/g, (letter) => LETTERS[letter] ?? letter);
 
 /** The form in which names and texts are stored for searching, and in which a search term is compared with them. */
 export function searchNormalize(text: string | undefined | null, lang: string): string {

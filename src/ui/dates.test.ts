@@ -12,18 +12,15 @@ test.each([
   [new Date(2025, 2, 20, 0, 0, 1), 'en', 'Updated Thursday'],
   [new Date(2025, 2, 20), 'en', 'Updated March 20, 2025'],
   [new Date(2025, 2, 3), 'vi', 'Updated March 3, 2025'],
-  [new Date(2025, 2, 3), 'de', 'Updated März 3, 2025'],
+  [new Date(2025, 2, 3), 'de', 'Updated 3. März 2025'],
   [new Date(2025, 2, 3), 'ko', 'Updated 2025년 3월 3일'],
-  [new Date(2025, 2, 3), 'fr', 'Updated lundi 3 mars 2025'],
+  [new Date(2025, 2, 3), 'fr', 'Updated 3 mars 2025'],
+  [new Date(2025, 2, 3), 'ru', 'Updated 3 марта 2025 г.'],
+  [new Date(2025, 2, 3), 'pl', 'Updated 3 marca 2025'],
   ['2025-03-26T12:00:00', 'en', 'Updated today'],
   ['long ago', 'en', '???'],
   [undefined, 'en', '???'],
 ])('%s in "%s" shows as "%s"', (date, lang, text) => expect(dates.toRelativeDateString(date, lang)).toBe(text));
-
-test('the short form leaves out the weekday', () => {
-  expect(dates.localizedDate(new Date(2025, 2, 3), 'it', true)).toBe('3 marzo 2025');
-  expect(dates.localizedDate(new Date(2025, 2, 3), 'ru', true)).toBe('марта 3, 2025');
-});
 
 test('UTC dates are those of UTC on any device', () => {
   const newYear = Date.UTC(2025, 0, 1, 0, 30) / 1000;

@@ -28,15 +28,10 @@ export function calendarDate(text: string): Date | undefined {
   return Number.isNaN(date.getTime()) ? undefined : date;
 }
 
-/** The local date in the way the language expects; `short` leaves out what a narrow place has no room for. */
-export function localizedDate(date: Date, lang: string, short = false): string {
-  const pattern =
-    lang === 'fr' || lang === 'it'
-      ? `${short ? '' : 'EEEE '}d MMMM yyyy`
-      : lang === 'ko' && short
-        ? 'y년 M월 d일'
-        : 'MMMM d, yyyy';
-  return format(date, pattern, { locale: LOCALES[lang] ?? enUS });
+/** The local date in the way the language writes it. */
+export function localizedDate(date: Date, lang: string): string {
+  const locale = LOCALES[lang];
+  return locale ? format(date, 'PPP', { locale }) : format(date, 'MMMM d, yyyy', { locale: enUS });
 }
 
 /** "Updated yesterday" and the like; "???" without a readable date. */
@@ -46,7 +41,7 @@ export function toRelativeDateString(date: Date | string | undefined, lang: stri
   const today = startOfDay(new Date());
   if (time > today) return translate`Updated today`;
   if (time > subDays(today, 1)) return translate`Updated yesterday`;
-  if (time <= subDays(today, 6)) return translate`Updated ${localizedDate(time, lang, lang === 'ko')}`;
+  if (time <= subDays(today, 6)) return translate`Updated ${localizedDate(time, lang)}`;
   switch (time.getDay()) {
     case 0:
       return translate`Updated Sunday`;

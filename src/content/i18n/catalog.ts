@@ -51,7 +51,11 @@ export function withHeader(language: string, pluralForms: string, own: Translati
   };
 }
 
+/** French leaves a blank before these signs, which must not fall onto the next line without their word. */
+const keepFrenchSigns = (text: string) => text.replace(/ (?=[:;?!»])|(?<=«) /g, '\u00a0');
+
 export function readCatalog(catalog: Catalog): Messages {
+  const typeset = catalog.headers.Language === 'fr' ? keepFrenchSigns : (text: string) => text;
   const contexts = new Map<string, Map<string, CatalogEntry>>();
   for (const [context, entries] of Object.entries(catalog.translations)) {
     const byKey = new Map<string, CatalogEntry>();
@@ -71,7 +75,7 @@ export function readCatalog(catalog: Catalog): Messages {
       if (!forms) {
         const names = cut(entry.msgid).filter((_, i) => !isLiteral('', i));
         forms = entry.msgstr.map((text) =>
-          cut(text).map((piece, i) => (isLiteral('', i) ? piece : names.indexOf(piece))),
+          cut(typeset(text)).map((piece, i) => (isLiteral('', i) ? piece : names.indexOf(piece))),
         );
         read.set(entry, forms);
       }

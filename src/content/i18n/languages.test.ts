@@ -53,7 +53,7 @@ test.each(['uk', 'en', 'ja'])('texts without a translation show in English: %s',
 test.each([
   ['es', () => translate`Act ${2}`, 'Acto 2'],
   ['de', () => translate`Easy`, 'Einfach'],
-  ['de', () => translate`EASY`, 'EASY'],
+  ['de', () => translate`Gideon Mizrah`, 'Gideon Mizrah'],
   ['ko', () => translate`Latest Deck: ${3} of ${10} XP`, '최신 덱: 경험치 10 중 3'],
   ['ko', () => translatePlural(pluralMessageId`${21} Card`, `${21} Vuzid`, 21), '카드 21장'],
 ])('the catalog of %s answers a lookup (%#)', async (code, lookUp, text) => {

@@ -104,7 +104,7 @@ test("an investigator's status after a scenario agrees with their gender", async
     choices: [
       { selected_text: 'En vie', selected_feminine_text: 'En vie' },
       {
-        masculine_text: 'Vaincu : aucun traumatisme',
+        masculine_text: 'Vaincu\u00a0: aucun traumatisme',
         selected_feminine_text: 'Vaincue',
         selected_nonbinary_text: 'Défaite',
       },

@@ -68,7 +68,7 @@ function CardFaqView({ componentId, id, useTranslation }: PropsOf<'Card.Faq'> & 
           {refreshing || waits ? translate`Checking for FAQ` : translate`No entries at this time.`}
         </Text>
       )}
-      {fetched ? <LastUpdated lastUpdated={localizedDate(fetched, lang, true)} /> : null}
+      {fetched ? <LastUpdated lastUpdated={localizedDate(fetched, lang)} /> : null}
     </ScrollView>
   );
 }

@@ -19,12 +19,7 @@ export function AboutView() {
     SUPPORT_EMAIL && translate`Feedback and reports of faults are welcome: ${mail}`,
     translate`Thanks to VodarozER for the card data and the card images. Without them there would be no app.`,
   ];
-  const texts = [
-    about.filter(Boolean).join('\n\n'),
-    translate`<b>Translation:</b>\n• Spanish: ${APP_NAME}\n• French: ${APP_NAME}\n• German: ${APP_NAME}\n• Russian: ${APP_NAME}\n• Korean: ${APP_NAME}`,
-    translate`<b>Additional Contributions:</b>\n• Visual Design: ${APP_NAME}\n• Digital chaos bag + odds calculator: ${APP_NAME}\n• Murmurel audio integration: ${APP_NAME}\n• Tooling and build support: ${APP_NAME}`,
-    [translate`<b>Icon Attribution:</b>\n• Original icon designs: ${APP_NAME}`, ...ICON_CREDITS].join('\n'),
-  ];
+  const texts = [about.filter(Boolean).join('\n\n'), [translate`<b>Icon Attribution:</b>`, ...ICON_CREDITS].join('\n')];
   return (
     <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
       {texts.map((text) => (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
-import { translate } from '@/content/i18n/translate';
+import { translate, translationContext } from '@/content/i18n/translate';
 import { getTarotCards } from '@/model/tarot';
 import { random } from '@/platform/random';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
@@ -64,6 +64,7 @@ export function TarotCardReadingView({ id, readingType, scenarios = [], original
   });
   const [largeView, showTarotCard] = useLargeView(places, moves);
   const hasCards = spread.length > 0;
+  const drawn = translationContext('tarot-reading');
   const instruction = hasCards && getTarotReadingInstruction(readingType);
   return (
     <ScrollView style={backgroundStyle}>
@@ -72,13 +73,13 @@ export function TarotCardReadingView({ id, readingType, scenarios = [], original
           <DeckButton
             icon="draft"
             color={hasCards ? 'red_outline' : 'red'}
-            title={hasCards ? translate`Reject fate (redraw)` : translate`Draw`}
+            title={hasCards ? translate`Reject fate (redraw)` : drawn.translate`Draw`}
             onPress={draw}
           />
           {readingType === 'custom' && hasCards ? (
             <DeckButton
               icon="addcard"
-              title={translate`Draw`}
+              title={drawn.translate`Draw`}
               disabled={spread.length === deck().length}
               onPress={() => setSpread(withOneMore(spread, deck(), random))}
             />

@@ -33,7 +33,7 @@ function ReleaseNote({ note }: { note: Note }) {
   const footer = (
     <View style={[styles.footer, { backgroundColor: colors.L20 }]}>
       <AppIcon name="date" size={24} color={colors.D20} />
-      <Text style={typography.small}>{day && localizedDate(day, lang, true)}</Text>
+      <Text style={typography.small}>{day && localizedDate(day, lang)}</Text>
     </View>
   );
   const renderHeader = (arrow: ReactNode) => (
