@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { PreLoadedDeckNavFooter } from '@/components/decks/DeckNavFooter';
 import { DeckProblemBanner, useBannerSpace } from '@/components/decks/DeckProblemRow';
+import { SignInBanner } from '@/components/decks/SignInBanner';
 import { useAdjustXpDialog } from '@/components/decks/useAdjustXpDialog';
 import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
@@ -25,7 +26,6 @@ import { DeckFab, type FabItem } from './DeckFab';
 import { DeckMenuDrawer } from './DeckMenuDrawer';
 import { DeckViewTab } from './DeckViewTab';
 import { type DeckMenuAction, deckMenu, formatTabooStart } from './deckMenu';
-import { SignInBanner } from './SignInBanner';
 import { useCopyDeckDialog } from './useCopyDeckDialog';
 import { useDeckCards } from './useDeckCards';
 import { useDeckOpeners } from './useDeckOpeners';

@@ -2,11 +2,13 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
 import { ExileCardSelectorComponent } from '@/components/decks/ExileCardSelectorComponent';
+import { SignInBanner } from '@/components/decks/SignInBanner';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import type { UpgradeDeck } from '@/state/decks/useDeckUpgradeAction';
+import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useSlots } from '@/ui/hooks/useSlots';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -44,7 +46,8 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
   const [counted, setCounted] = useState<number>();
   const [exileCounts, changeExiles] = useSlots(NO_SLOTS);
   const xp = counted ?? props.startingXp;
-  const save = () => void props.upgradeDeck(deck, xp, props.storyCounts, NO_SLOTS, exileCounts);
+  const owned = useOwnsDeck(deck.deck);
+  const save = () => void (owned && props.upgradeDeck(deck, xp, props.storyCounts, NO_SLOTS, exileCounts));
   useImperativeHandle(props.ref, () => ({ save }));
 
   if (props.saving) {
@@ -57,6 +60,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
   }
   return (
     <View>
+      {owned ? null : <SignInBanner />}
       {error ? (
         <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
           {error}
@@ -73,7 +77,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
       />
       {props.campaignSection}
       <View style={styles.save}>
-        <DeckButton icon="upgrade" color="gold" title={translate`Save upgrade`} onPress={save} />
+        <DeckButton icon="upgrade" color="gold" title={translate`Save upgrade`} disabled={!owned} onPress={save} />
       </View>
     </View>
   );

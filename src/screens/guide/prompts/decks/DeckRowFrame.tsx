@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { SignInBanner } from '@/components/decks/SignInBanner';
 import { AnimatedCompactInvestigatorRow } from '@/components/factions/AnimatedCompactInvestigatorRow';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
-import type { DeckId } from '@/model/deck';
+import type { Deck, DeckId } from '@/model/deck';
 import { useCampaignDeck } from '@/state/decks/decks';
+import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { ActionButton } from '@/ui/buttons/ActionButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
@@ -22,6 +24,8 @@ interface DeckRowFrameProps {
   error?: string;
   /** Absent while there is nothing to save. */
   onSave?: () => void;
+  /** The user's own deck that saving changes. */
+  writes?: Deck;
   /** What saving will do, where that is more than recording the adjustments. */
   message?: string;
   /** Under the button. */
@@ -30,8 +34,10 @@ interface DeckRowFrameProps {
 }
 
 /** An investigator's figures and the button that saves them. It can be folded away once they are saved. */
-export function DeckRowFrame({ row, saving, error, onSave, message, deckSection, children }: DeckRowFrameProps) {
+export function DeckRowFrame({ row, saving, error, onSave, writes, ...rest }: DeckRowFrameProps) {
   const { investigator, answer, questionOpen } = row;
+  const signedOut = !useOwnsDeck(writes) && !!writes;
+  const { message, deckSection, children } = rest;
   const { borderStyle, colors, fontScale, typography, width } = useStyle();
   const { campaignLog } = useScenarioStepValue();
   const [unfolded, toggle] = useFlag(!answer);
@@ -53,6 +59,7 @@ export function DeckRowFrame({ row, saving, error, onSave, message, deckSection,
       >
         <View style={styles.content}>
           {children}
+          {signedOut && !answer && questionOpen ? <SignInBanner /> : null}
           {answer || questionOpen ? (
             <View style={[styles.footer, borderStyle]}>
               <View style={isCramped(width, fontScale) ? styles.stacked : styles.save}>
@@ -61,7 +68,7 @@ export function DeckRowFrame({ row, saving, error, onSave, message, deckSection,
                   leftIcon="check"
                   title={answer ? translate`Saved` : saving ? translate`Saving` : translate`Save`}
                   loading={saving}
-                  disabled={!!answer || !save}
+                  disabled={!!answer || !save || signedOut}
                   onPress={saving ? undefined : () => save?.()}
                 />
                 <View aria-live="polite" style={styles.message}>

@@ -46,9 +46,11 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
   const xp = input.adjust_xp ? log.earnedXp(investigator.code) : 0;
   const deckWork = deck && (input.adjust_xp || Object.keys(changes).length > 0);
 
+  const writes = deck && (input.adjust_xp || storable(deck.deck, changes).length > 0);
+
   const save = () => {
     if (!deck) return record(id, choices);
-    if (!input.adjust_xp && !storable(deck.deck, changes).length) return record(id, choices, deck.deck);
+    if (!writes) return record(id, choices, deck.deck);
     if (!ownerId) return void changeDeck(deck, xp, changes);
     const cards = { storyCounts: changes, exileCounts: {}, ignoreStoryCounts: {} };
     record(id, choices, undefined, { type: 'save', xp, userId: ownerId, ...cards });
@@ -57,6 +59,7 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
     <DeckRowFrame
       {...{ row, saving, error }}
       onSave={deckWork || isAdjusted(adjustments) ? save : undefined}
+      writes={writes && !ownerId ? deck.deck : undefined}
       message={
         ownerId &&
         translate`This deck is owned by another player. You can record the changes now and they will be given an opportunity to save them to their deck when they next open the app.`

@@ -64,6 +64,7 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
     <DeckRowFrame
       {...{ row, saving, error }}
       onSave={deck || isAdjusted(adjustments) ? save : undefined}
+      writes={ownerId ? undefined : deck?.deck}
       message={deck && !skipDecks ? upgradeMessage : undefined}
       deckSection={skipDecks ? undefined : <DeckSection row={row} />}
     >

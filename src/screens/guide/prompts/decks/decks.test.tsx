@@ -129,6 +129,13 @@ test('a deck of the website, which knows no fan-made cards, is not written for o
   expect(answers().numberAndDeckChoices('q#01001')[1]).toMatchObject({ id: 7 });
 });
 
+test('a deck of the website waits for a sign-in there', async () => {
+  const { decks } = await annsDeck({ local: false, id: 7, user_id: 1 } as Partial<Deck>);
+  await ask({ type: 'save_decks' }, { effects: [gain('dog')], decks });
+  expect(screen.getByText(/you are not currently logged in/)).toBeTruthy();
+  expect(control('Save').ariaDisabled).toBe('true');
+});
+
 test('a card that the story lets go is picked on a screen of its own, and listed with the exiles', async () => {
   const { decks } = await annsDeck({ slots: { dog: 2 } });
   const push = vi.spyOn(shell, 'push').mockImplementation(() => '');
