@@ -182,7 +182,8 @@ interface ActionFields {
   /** `isWrite`: the deck's working copy was saved, and starts again from what was stored. */
   UPDATE_DECK: { id: DeckId; deck: Deck; isWrite?: boolean };
   DELETE_DECK: { id: DeckId; deleteAllVersions: boolean };
-  REPLACE_LOCAL_DECK: { localId: DeckId; deck: Deck };
+  /** A deck of this device has gone on under another `id`. Without the `deck`, only the account backend has it yet. */
+  REPLACE_LOCAL_DECK: { localId: DeckId; id: DeckId; deck?: Deck };
   UPDATE_DECK_EDIT: { id: DeckId; updates: DeckEditUpdates };
   SYNC_IN_COLLECTION: { updates: Record<string, boolean> };
   SET_PACK_DRAFT: { code?: string; cycle_code?: string; value: boolean };
@@ -220,6 +221,8 @@ export interface UploadedDeck {
   /** Of the content that the backend holds. */
   hash?: string;
   campaignId: CampaignId[];
+  /** The ids of its rows, which stay when a local deck becomes one of the deck website. */
+  rows?: number[];
 }
 
 /** A deck or version that the deck website was asked to make, and that may be there half-made. */

@@ -1,6 +1,6 @@
 import { getPendingEdits } from '@/deck/edits';
 import { type DeckMetaChange, ensureConsistentMeta, specialMetaSlots } from '@/deck/meta';
-import type { ActionOf } from '@/model/actions';
+import type { ActionOf, StoreAction } from '@/model/actions';
 import { type CustomizationDecision, encodeCustomizationDecision } from '@/model/customizations';
 import type {
   Deck,
@@ -12,7 +12,7 @@ import type {
   DeckMode,
 } from '@/model/deck';
 import type { Thunk } from '../store/createStore';
-import { getDeckEdits } from '../store/deckSelectors';
+import { getDeckEdits, getEffectiveDeckId } from '../store/deckSelectors';
 
 /** Changes of a deck's working copy and of its checklist. Without an open deck they do nothing. */
 
@@ -35,11 +35,18 @@ const followDeck = (id: DeckId, deck: Deck, editable: boolean): ActionOf<'FOLLOW
 });
 const finishDeckEdit = (id: DeckId): ActionOf<'FINISH_DECK_EDIT'> => ({ type: 'FINISH_DECK_EDIT', id });
 
-const updateDeckEdits = (id: DeckId, updates: DeckEditUpdates): ActionOf<'UPDATE_DECK_EDIT'> => ({
-  type: 'UPDATE_DECK_EDIT',
-  id,
-  updates,
-});
+type EditAction = Extract<
+  StoreAction,
+  { type: 'UPDATE_DECK_EDIT' | 'UPDATE_DECK_EDIT_COUNTS' | 'RESET_DECK_CHECKLIST' | 'SET_DECK_CHECKLIST_CARD' }
+>;
+
+/** An open screen may know the deck by the id that it had before it was uploaded. */
+const inOpenDeck =
+  (action: EditAction): Thunk =>
+  (dispatch, getState) =>
+    void dispatch({ ...action, id: getEffectiveDeckId(getState(), action.id) } as EditAction);
+
+const updateDeckEdits = (id: DeckId, updates: DeckEditUpdates) => inOpenDeck({ type: 'UPDATE_DECK_EDIT', id, updates });
 
 const countType = (mode: DeckSlotMode | undefined): DeckCountType =>
   mode === 'ignore' ? 'ignoreDeckLimitSlots' : (mode ?? 'slots');
@@ -48,13 +55,7 @@ const changeCount = (
   code: string,
   mode: DeckSlotMode | undefined,
   change: { operation: DeckCountOperation; value?: number; limit?: number },
-): ActionOf<'UPDATE_DECK_EDIT_COUNTS'> => ({
-  type: 'UPDATE_DECK_EDIT_COUNTS',
-  id,
-  code,
-  countType: countType(mode),
-  ...change,
-});
+) => inOpenDeck({ type: 'UPDATE_DECK_EDIT_COUNTS', id, code, countType: countType(mode), ...change });
 
 const setDeckSlot = (id: DeckId, code: string, value: number, mode?: DeckSlotMode) =>
   changeCount(id, code, mode, { operation: 'set', value });
@@ -107,13 +108,9 @@ const isAnotherUnsaved =
       ([other, edits]) => other !== uuid && getPendingEdits(edits).hasPendingEdits,
     );
 
-const resetDeckChecklist = (id: DeckId): ActionOf<'RESET_DECK_CHECKLIST'> => ({ type: 'RESET_DECK_CHECKLIST', id });
-const setDeckChecklistCard = (id: DeckId, card: string, value: boolean): ActionOf<'SET_DECK_CHECKLIST_CARD'> => ({
-  type: 'SET_DECK_CHECKLIST_CARD',
-  id,
-  card,
-  value,
-});
+const resetDeckChecklist = (id: DeckId) => inOpenDeck({ type: 'RESET_DECK_CHECKLIST', id });
+const setDeckChecklistCard = (id: DeckId, card: string, value: boolean) =>
+  inOpenDeck({ type: 'SET_DECK_CHECKLIST_CARD', id, card, value });
 
 export const deckEditActions = {
   startDeckEdit,

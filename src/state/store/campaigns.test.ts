@@ -132,18 +132,13 @@ test('changes of a campaign that is not there change nothing', () => {
 
 test('an uploaded deck takes the place of the local one, and signing out removes it', () => {
   const decks = ['mine', 'other'].map((uuid) => ({ uuid, local: true }));
-  const date = '2026-01-01';
-  const deck = {
-    id: 7,
-    user_id: 9,
-    name: '',
-    investigator_code: '',
-    slots: {},
-    date_creation: date,
-    date_update: date,
-  };
-  run(create({ deckIds: decks }), { type: 'REPLACE_LOCAL_DECK', localId: { uuid: 'mine', local: true }, deck });
-  expect(campaign().deckIds).toEqual([{ uuid: '7', local: false, id: 7, vodarozer_user: 9 }, decks[1]]);
+  const id = { uuid: '7', local: false, id: 7, vodarozer_user: 9 };
+  run(create({ deckIds: decks }), {
+    type: 'REPLACE_LOCAL_DECK',
+    localId: { uuid: 'mine', local: true },
+    id,
+  });
+  expect(campaign().deckIds).toEqual([id, decks[1]]);
   run({ type: 'VODAROZER_LOGOUT' });
   expect(campaign().deckIds).toEqual([decks[1]]);
 });

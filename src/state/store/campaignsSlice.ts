@@ -10,7 +10,6 @@ import type {
 } from '@/model/campaign';
 import { type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { STANDALONE } from '@/model/cycles';
-import { getDeckId } from '@/model/deck';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** The campaigns on this device and the draws from their chaos bags, both by campaign UUID. */
@@ -211,10 +210,10 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
       return { all, chaosBagResults };
     },
 
-    REPLACE_LOCAL_DECK: (state, { localId, deck }) =>
+    REPLACE_LOCAL_DECK: (state, { localId, id }) =>
       changeAll(state, ({ deckIds }) =>
         deckIds?.some(({ uuid }) => uuid === localId.uuid)
-          ? { deckIds: deckIds.map((id) => (id.uuid === localId.uuid ? getDeckId(deck) : id)) }
+          ? { deckIds: deckIds.map((each) => (each.uuid === localId.uuid ? id : each)) }
           : undefined,
       ),
     VODAROZER_LOGOUT: (state) =>

@@ -3,7 +3,6 @@ import type { ActionOf } from '@/model/actions';
 import {
   type DeckEditUpdates,
   encodeExtraDeckSlots,
-  getDeckId,
   getExtraDeckSlots,
   type OpenDeckEdits,
   type Slots,
@@ -102,11 +101,12 @@ export const deckEdits = sliceReducer<DeckEditsState>(
       return { ...state, checklist: { ...state.checklist, [id.uuid]: changed } };
     },
     DELETE_DECK: (state, { id }) => ({ ...state, checklist: without(state.checklist, id.uuid) }),
-    REPLACE_LOCAL_DECK: (state, { localId, deck }) => {
-      const ticked = state.checklist[localId.uuid];
-      if (!ticked) return state;
-      const checklist = { ...without(state.checklist, localId.uuid), [getDeckId(deck).uuid]: ticked };
-      return { ...state, checklist };
+    REPLACE_LOCAL_DECK: (state, { localId, id }) => {
+      const moved = <T>(map: Record<string, T>) => {
+        const { [localId.uuid]: entry, ...others } = map;
+        return entry ? { ...others, [id.uuid]: entry } : map;
+      };
+      return { ...state, checklist: moved(state.checklist), edits: moved(state.edits) };
     },
 
     SYNC_DECK: (state, { campaignId: { campaignId }, investigator, uploading }) => {

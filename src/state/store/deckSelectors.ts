@@ -135,12 +135,12 @@ export const getDeckUploadedCampaigns = ({ decks }: AppState, id: DeckId): Uploa
   decks.syncedDecks?.[id.uuid];
 
 /** The working copy of a deck while a screen holds it open. */
-export const getDeckEdits = ({ deckEdits }: AppState, id: DeckId | undefined): OpenDeckEdits | undefined =>
-  id && deckEdits.edits[id.uuid];
+export const getDeckEdits = (state: AppState, id: DeckId | undefined): OpenDeckEdits | undefined =>
+  id && state.deckEdits.edits[getEffectiveDeckId(state, id).uuid];
 
 /** Codes of the cards ticked in the deck's checklist. */
-export const getDeckChecklist = ({ deckEdits }: AppState, id: DeckId): string[] =>
-  deckEdits.checklist[id.uuid] ?? NO_CODES;
+export const getDeckChecklist = (state: AppState, id: DeckId): string[] =>
+  state.deckEdits.checklist[getEffectiveDeckId(state, id).uuid] ?? NO_CODES;
 
 const isUploading = ({ deckEdits }: AppState, { campaignId }: CampaignId, investigator: string): boolean =>
   !!deckEdits.deck_uploads[campaignId]?.includes(investigator);

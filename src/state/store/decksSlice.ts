@@ -158,12 +158,11 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     }
     return { ...state, all, lastModified: undefined };
   },
-  REPLACE_LOCAL_DECK: (state, { localId, deck }) => {
-    const id = getDeckId(deck);
+  REPLACE_LOCAL_DECK: (state, { localId, id, deck }) => {
     const all = without(state.all, localId.uuid);
     return {
       ...state,
-      all: { ...all, [id.uuid]: counted(state.all, deck) },
+      all: deck ? { ...all, [id.uuid]: counted(state.all, deck) } : all,
       replacedLocalIds: { ...state.replacedLocalIds, [localId.uuid]: id },
     };
   },

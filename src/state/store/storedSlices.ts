@@ -50,7 +50,13 @@ const marks = mapOf(oneOf([true]));
 const time = orNull(number);
 const drafts = mapOf(recordOf<DraftState>({ size: whole, current: texts }));
 const uploadedDeck = recordOf<UploadedDeck>(
-  { deckId: readDeckId, nextDeckId: readDeckId, hash: text, campaignId: or(listOf(readCampaignId), []) },
+  {
+    deckId: readDeckId,
+    nextDeckId: readDeckId,
+    hash: text,
+    campaignId: or(listOf(readCampaignId), []),
+    rows: listOf(whole),
+  },
   'deckId',
 );
 const unfinishedDeck = recordOf<UnfinishedDeck>(

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import equal from 'fast-deep-equal';
-import type { InsertNextLocalDeckMutationVariables } from '@/backend/api.generated';
+import type { IdDeckFragment, InsertNextLocalDeckMutationVariables } from '@/backend/api.generated';
 import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
 import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
@@ -323,6 +323,14 @@ export class Connection {
     if (name === 'getCampaign' && (data.campaign_by_pk?.deleted ?? true)) {
       deleteCampaignFromCache(this.cache, variables.campaign_id);
     }
+    if (name === 'getCampaign') {
+      const uploaded = this.views.uploadedDecks();
+      const isNew = ({ owner_id, vodarozer_id }: Pick<IdDeckFragment, 'owner_id' | 'vodarozer_id'>) =>
+        owner_id === this.userId && vodarozer_id && uploaded && !uploaded[vodarozer_id];
+      // maybe a local deck that another device has uploaded, and that this one has open
+      if (data.campaign_by_pk?.latest_decks.some(({ deck }) => deck && isNew(deck)))
+        queueMicrotask(() => this.reads.demand('getMyDecks', { userId: this.userId })());
+    }
     if (name === 'getMyDecks') queueMicrotask(() => void this.catchUpOnDecks());
     if (name !== 'getMyCampaigns') return;
     for (const { campaign } of data.users_by_pk?.campaigns ?? []) {
@@ -360,7 +368,9 @@ export class Connection {
     const uploadedDecks = this.isClosed ? undefined : this.views.uploadedDecks();
     if (!uploadedDecks || uploadedDecks === this.mirrored) return;
     this.mirrored = uploadedDecks;
-    if (equal(uploadedDecks, this.store.getState().decks.syncedDecks)) return;
+    const { syncedDecks = {} } = this.store.getState().decks;
+    if (equal(uploadedDecks, syncedDecks)) return;
     this.store.dispatch({ type: 'SET_UPLOADED_DECKS', uploadedDecks });
+    this.decks.followUploads(syncedDecks, uploadedDecks);
   }
 }

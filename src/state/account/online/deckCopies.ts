@@ -1,4 +1,5 @@
 import { translate } from '@/content/i18n/translate';
+import type { UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import type { Outbox } from '@/sync/outbox';
 import { getAllDecks, getChainIds, getDeck } from '../../store/deckSelectors';
@@ -77,6 +78,25 @@ export class DeckCopies {
     const named = versions.map(({ name, ...deck }) => ({ ...deck, name: translate`${name} (second upgrade)` }));
     for (const deck of named) store(deck.uuid === uuid ? { ...deck, previousDeckId: undefined } : deck);
     return named.at(-1)?.name;
+  }
+
+  /**
+   * Local decks that another device has brought to the deck website go on there, with what is unsaved here. A copy with
+   * changes that never reached the backend stays as a deck of its own.
+   */
+  followUploads(before: Record<string, UploadedDeck>, now: Record<string, UploadedDeck>): void {
+    const { replacedLocalIds } = this.store.getState().decks;
+    const onWebsite = Object.values(now).filter(({ deckId }) => !deckId.local);
+    for (const { deckId: localId, rows = [], campaignId } of Object.values(before)) {
+      const { uuid, local } = localId;
+      if (!local || now[uuid] || replacedLocalIds[uuid]) continue;
+      const successor = onWebsite.find((deck) => deck.rows?.some((row) => rows.includes(row)));
+      if (!successor) continue;
+      const stored = getDeck(getAllDecks(this.store.getState()), localId);
+      const copy = this.views.campaignDeck(campaignId[0]?.serverId ?? 0, localId)?.deck;
+      if (stored && copy && stored.date_update > copy.date_update) continue;
+      this.store.dispatch({ type: 'REPLACE_LOCAL_DECK', localId, id: successor.deckId });
+    }
   }
 
   deleted(id: DeckId, allVersions: boolean): void {

@@ -93,7 +93,10 @@ export class RemoteViews {
       const uploaded: Record<string, UploadedDeck> = {};
       for (const row of rows ?? []) {
         const [deckId, campaignId] = this.identityOf(row);
-        uploaded[deckId.uuid] = { deckId, campaignId: [...(uploaded[deckId.uuid]?.campaignId ?? []), campaignId] };
+        const { campaignId: others = [], rows: known = [] } = uploaded[deckId.uuid] ?? {};
+        const id = field<number>(cache, row, 'id') ?? 0;
+        // a waiting write has made up its row's id
+        uploaded[deckId.uuid] = { deckId, campaignId: [...others, campaignId], rows: id > 0 ? [...known, id] : known };
       }
       return uploaded;
     };

@@ -91,7 +91,7 @@ export const uploadDeck =
   (localId: DeckId, values: CopiedValues): Thunk<Promise<Deck>> =>
   async (dispatch) => {
     const deck = await dispatch(copy(values, localId.uuid));
-    dispatch({ type: 'REPLACE_LOCAL_DECK', localId, deck });
+    dispatch({ type: 'REPLACE_LOCAL_DECK', localId, id: getDeckId(deck), deck });
     await dispatch(moveCampaignCopies()).catch((error: unknown) => {
       console.log('The campaigns were not told of an uploaded deck', error);
       reportFailure({

@@ -1,8 +1,9 @@
-import type { Deck } from '@/model/deck';
+import { type Deck, getDeckId } from '@/model/deck';
 import { DeckSite } from '@/sync/deckSite/client';
 import { World } from '../../../../test/sync/world';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { deckActions } from '../deckActions';
+import { deckEditActions } from '../deckEditActions';
 import { refreshMyDecks } from './actions';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
@@ -37,4 +38,28 @@ test.for([
     name: 'Uploaded',
   });
   expect(phone.connection?.views.myDecks()).toMatchObject([{ name: 'Uploaded' }]);
+});
+
+test("a user's other device follows the upload, with its open edits and no second deck", async ({ onTestFinished }) => {
+  const world = await new World().start();
+  onTestFinished(() => world.end());
+  const [phone, tablet] = world.devices;
+  const [{ serverId }, local] = await world.sharedCampaign();
+  const id = getDeckId(local);
+  // so that the tablet has a copy of its own
+  const saved = await world.until(tablet.dispatch(deckActions.saveDeckChanges(local, { tags: 'solo' })));
+  await world.pass(10_000);
+  tablet.dispatch(deckEditActions.startDeckEdit(id, saved, true));
+  tablet.dispatch(deckEditActions.setDeckSlot(id, '01017', 1));
+
+  const { uuid: _, local: __, ...content } = local;
+  vi.spyOn(DeckSite.prototype, 'newCustomDeck').mockResolvedValue({ ...content, id: 42, user_id: 9 });
+  vi.spyOn(DeckSite.prototype, 'decks').mockResolvedValue({ cacheHit: true });
+  await world.until(phone.dispatch(deckActions.uploadLocalDeck(local)));
+  await world.pass(10_000);
+  // the screen over the deck still knows its old id
+  tablet.dispatch(deckEditActions.setDeckSlot(id, '01018', 1));
+  expect(tablet.state.deckEdits.edits[42]?.slots).toEqual({ '01016': 2, '01017': 1, '01018': 1 });
+  expect([tablet.state.decks.all, tablet.state.decks.replacedLocalIds[id.uuid]?.id]).toEqual([{}, 42]);
+  expect(tablet.connection?.views.campaignDeck(serverId, { uuid: '42', local: false, id: 42 })).toBeTruthy();
 });
