@@ -41,15 +41,11 @@ export interface Merging<Variables> {
   isIn?(variables: Variables, campaign: FullCampaignFragment): boolean;
 }
 
-/** Whether a row shows that a value arrived; nothing where others have changed it since. */
-function arrived(from: unknown, mine: unknown, newest: unknown): boolean | undefined {
-  if (equal(from, mine)) return undefined;
-  if (equal(mine, newest)) return true;
-  if (equal(from, newest)) return false;
-  if (![from, mine, newest].every(isRecord)) return undefined;
-  const [before, own, now] = [from, mine, newest] as Fields[];
-  const signs = Object.keys({ ...before, ...own }).map((key) => arrived(before?.[key], own?.[key], now?.[key]));
-  return signs.find((sign) => sign !== undefined);
+/** Whether all that was changed is in the newest value, whatever others have changed beside it. */
+function hasArrived(from: unknown, mine: unknown, newest: unknown): boolean {
+  if (equal(from, mine) || equal(mine, newest)) return true;
+  if (!isRecord(from) || !isRecord(mine) || !isRecord(newest)) return false;
+  return Object.keys({ ...from, ...mine }).every((key) => hasArrived(from[key], mine[key], newest[key]));
 }
 
 export interface Columns<Variables> {
@@ -76,7 +72,7 @@ export function mergingColumns<V extends { campaign_id: number }>({ values, row,
   const laidOver = ({ variables, from, isSent }: Change<V>, newest: Fields): V => {
     const merged = entries.map(([name, { holds }]) => {
       const [before, mine, now] = [from[name], (variables as Fields)[name], newest[name]];
-      const isThere = isSent && arrived(before, mine, now);
+      const isThere = isSent && hasArrived(before, mine, now);
       return [name, isThere ? now : (holds.merge(before, mine, now) ?? holds.empty ?? null)];
     });
     return { ...variables, ...Object.fromEntries(merged) };

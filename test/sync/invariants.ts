@@ -36,11 +36,18 @@ export const ownAnswers = (device: Device, givenTo: unknown): Issued[] =>
     return name === 'addGuideInput' && issuedTo === givenTo && guide?.findInput(({ step }) => step === variables.step);
   });
 
-/** Unless the campaign was deleted or left, which may have happened during the restart. */
-export function checkRestart({ backend }: World, before: Issued[], after: Issued[]): void {
+/**
+ * Unless the campaign was deleted or left, which may have happened during the restart. Whoever was let in again since has
+ * to wait for the guide as at the first time: the device forgot it when they left, and only an open screen still had it.
+ */
+export function checkRestart({ backend }: World, players: Players, before: Issued[], after: Issued[]): void {
+  const wasOut = (user: string, id: unknown) =>
+    backend.rows('campaign', { id }).some(({ uuid }) => players.enteredIn(String(uuid)).putOut.has(user));
   const steps = (answers: Issued[]) =>
     answers
-      .filter(({ user, variables }) => backend.isMember(user, variables.campaign_id))
+      .filter(
+        ({ user, variables }) => backend.isMember(user, variables.campaign_id) && !wasOut(user, variables.campaign_id),
+      )
       .map(({ variables }) => variables.step);
   expect(steps(after), 'answers shown after a restart').toEqual(steps(before));
 }

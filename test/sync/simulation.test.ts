@@ -32,7 +32,7 @@ async function play(world: World, players: Players) {
     const whole = wholeAnswers(device);
     await players.step(device);
     if (device.connection === connection) expect(wholeAnswers(device)).toEqual(expect.arrayContaining(whole));
-    if (device.app !== app) checkRestart(world, answers, ownAnswers(device, connection));
+    if (device.app !== app) checkRestart(world, players, answers, ownAnswers(device, connection));
     // At least the time that the disk takes: what never reached it is no promise.
     await world.pass(100 + random.next() ** 4 * 8000);
     checkAfterStep(world);
