@@ -4,6 +4,7 @@ import { InvestigatorImage } from '@/components/factions/InvestigatorImage';
 import { translate } from '@/content/i18n/translate';
 import { type Card, CardStatusType } from '@/model/card';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { isTablet, TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -54,11 +55,11 @@ function Slots({ card }: { card: Card }) {
   const slots = slotNames(card.real_slot);
   if (!slots.length) return null;
   return (
-    <View role="img" aria-label={translate`Slot: ${card.slot ?? ''}`} style={styles.slots}>
+    <NamedPicture label={translate`Slot: ${card.slot ?? ''}`} style={styles.slots}>
       {slots.map((slot) => (
         <SlotIcon key={slot} slot={slot} />
       ))}
-    </View>
+    </NamedPicture>
   );
 }
 

@@ -6,6 +6,7 @@ import type { Card } from '@/model/card';
 import { skillCount } from '@/model/cardAccessors';
 import { SKILLS } from '@/model/cardTerms';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { spacingStyles, xs } from '@/ui/style/space';
 import { SkillIcon } from './SkillIcon';
@@ -55,14 +56,14 @@ function TestIcons({ card }: { card: Card }) {
   if (!icons.length) return null;
   const counts = SKILLS.map((skill) => skillLabel(skill, skillCount(card, skill))).join();
   return (
-    <View role="img" aria-label={translate`Test Icons: ${counts}`} style={styles.icons}>
+    <NamedPicture label={translate`Test Icons: ${counts}`} style={styles.icons}>
       {icons.map((skill, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: equal icons have no other identity
         <View key={i} style={[styles.tile, { backgroundColor: colors.L20 }]}>
           <SkillIcon skill={skill} size={24} weakness={isWeakness(card)} />
         </View>
       ))}
-    </View>
+    </NamedPicture>
   );
 }
 

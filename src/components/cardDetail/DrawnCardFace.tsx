@@ -6,6 +6,7 @@ import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import { BASIC_SKILLS, SKILLS } from '@/model/cardTerms';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { CARD_RATIO } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
@@ -26,9 +27,8 @@ export function DrawnCardFace({ card, width }: DrawnCardFaceProps) {
     return <StylizedCard card={card} width={width} />;
   }
   return (
-    <View
-      role="img"
-      aria-label={card.name}
+    <NamedPicture
+      label={card.name}
       style={[
         styles.face,
         shadow.medium,
@@ -42,7 +42,7 @@ export function DrawnCardFace({ card, width }: DrawnCardFaceProps) {
       ) : (
         <SimpleFace card={card} width={width} />
       )}
-    </View>
+    </NamedPicture>
   );
 }
 

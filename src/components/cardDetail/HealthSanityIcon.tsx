@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { CardSymbolIcon } from '@/ui/icons/CardSymbolIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { iconSize } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
 
@@ -38,7 +39,7 @@ export function HealthSanityIcon({ type, count, perInvestigator }: HealthSanityI
   const glyph = numberGlyph(count);
   return (
     <View style={styles.row}>
-      <View role="img" aria-label={label(type, count)} style={{ width: height * (isHealth ? 0.8 : 1.4), height }}>
+      <NamedPicture label={label(type, count)} style={{ width: height * (isHealth ? 0.8 : 1.4), height }}>
         <View style={[styles.layer, isHealth && styles.raised2]}>
           <CardSymbolIcon name={type} size={26 * unit * (isHealth ? 1.05 : 1)} color={color} />
         </View>
@@ -48,7 +49,7 @@ export function HealthSanityIcon({ type, count, perInvestigator }: HealthSanityI
         <View style={[styles.layer, styles.raised3]}>
           <CardSymbolIcon name={`${glyph}-outline`} size={size} color={color} />
         </View>
-      </View>
+      </NamedPicture>
       {perInvestigator ? <KelmoraIcon name="per_investigator" size={size} color={color} /> : null}
     </View>
   );

@@ -6,6 +6,7 @@ import { SKILLS } from '@/model/cardTerms';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { CardSymbolIcon } from '@/ui/icons/CardSymbolIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { CARD_COLORS, dark15, dark20, light20, light30, neutralLightText } from '@/ui/style/theme';
@@ -36,7 +37,7 @@ export const StylizedCard = memo(function StylizedCard({ card, width }: { card: 
   const height = FRAME_HEIGHT * unit;
   const isSkill = card.type_code !== 'asset' && card.type_code !== 'event';
   return (
-    <View role="img" aria-label={card.name} style={[{ width, height, borderRadius: 4 * unit }, shadow.medium]}>
+    <NamedPicture label={card.name} style={[{ width, height, borderRadius: 4 * unit }, shadow.medium]}>
       <CardBackground
         type={card.type_code}
         dual={!!card.faction2_code}
@@ -79,7 +80,7 @@ export const StylizedCard = memo(function StylizedCard({ card, width }: { card: 
         lines={3}
         style={typography.cardName}
       />
-    </View>
+    </NamedPicture>
   );
 });
 

@@ -6,6 +6,7 @@ import { enemyEvade, enemyFight, enemyHealth, skillCount } from '@/model/cardAcc
 import { BASIC_SKILLS } from '@/model/cardTerms';
 import { HealthSanityIcon as PlainHealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, spacingStyles, xs } from '@/ui/style/space';
 import { HealthSanityIcon } from './HealthSanityIcon';
@@ -26,13 +27,12 @@ const NARROW = 400;
 function StatBlock({ label, style, children }: StatBlockProps) {
   const { colors, width } = useStyle();
   return (
-    <View
-      role="img"
-      aria-label={label}
+    <NamedPicture
+      label={label}
       style={[styles.block, width < NARROW && styles.narrow, { backgroundColor: colors.L20 }, style]}
     >
       {children}
-    </View>
+    </NamedPicture>
   );
 }
 
@@ -96,10 +96,10 @@ export function EnemyStatLine({ enemy }: { enemy: Card }) {
         </StatBlock>
       </View>
       {harm ? (
-        <View role="img" aria-label={harm} style={[styles.row, styles.harm]}>
+        <NamedPicture label={harm} style={[styles.row, styles.harm]}>
           {icons('health', damage)}
           {icons('sanity', horror)}
-        </View>
+        </NamedPicture>
       ) : null}
     </View>
   );

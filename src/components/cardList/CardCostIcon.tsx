@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { factionCode, realCost } from '@/model/cardAccessors';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { costIconSize, iconSize } from '@/ui/metrics';
 import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -48,7 +49,7 @@ export const CardCostIcon = memo(function CardCostIcon({ card, inverted, linked 
   const ground = inverted ? 'white' : colors.background;
   const layer = [styles.layer, { width: side, lineHeight: side }];
   return (
-    <View role="img" aria-label={label(card, cost)} style={{ width: side, height: side }}>
+    <NamedPicture label={label(card, cost)} style={{ width: side, height: side }}>
       {inverted ? null : <AppIcon name={`inverted_${level}`} size={size} color={colors.background} style={layer} />}
       <AppIcon
         name={inverted ? `inverted_${level}` : level}
@@ -71,7 +72,7 @@ export const CardCostIcon = memo(function CardCostIcon({ card, inverted, linked 
           {cost}
         </Text>
       )}
-    </View>
+    </NamedPicture>
   );
 });
 

@@ -9,6 +9,7 @@ import {
 } from '@/model/chaosBag';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
 import { getChaosTokenSize } from '@/ui/icons/chaosTokenLook';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { xs } from '@/ui/style/space';
 
 interface ChaosBagLineProps {
@@ -38,14 +39,14 @@ export const ChaosBagLine = memo(function ChaosBagLine({
   const perRow = Math.floor(width / cell);
   if (!tokens.length || perRow < 1) return null;
   return (
-    <View accessible role="img" aria-label={tokensLabel(tokens)} style={[styles.rows, { width: perRow * cell }]}>
+    <NamedPicture label={tokensLabel(tokens)} style={[styles.rows, { width: perRow * cell }]}>
       {tokens.map((token, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: tokens of one kind are alike
         <View key={i} style={{ padding }}>
           <ChaosToken iconKey={token} size={size} sealed={sealed} />
         </View>
       ))}
-    </View>
+    </NamedPicture>
   );
 });
 

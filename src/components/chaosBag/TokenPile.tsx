@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ChaosToken as Token } from '@/model/chaosBag';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
 import { type ChaosTokenSize, getChaosTokenSize } from '@/ui/icons/chaosTokenLook';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { tokensLabel } from './ChaosBagLine';
 
 interface TokenPileProps {
@@ -16,14 +17,14 @@ interface TokenPileProps {
 export const TokenPile = memo(function TokenPile({ tokens, size, step }: TokenPileProps) {
   const overlap = { marginLeft: step - getChaosTokenSize(size) };
   return (
-    <View accessible role="img" aria-label={tokensLabel(tokens)} style={styles.row}>
+    <NamedPicture label={tokensLabel(tokens)} style={styles.row}>
       {tokens.map((token, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: tokens of one kind are alike
         <View key={i} style={i > 0 && overlap}>
           <ChaosToken iconKey={token} size={size} border />
         </View>
       ))}
-    </View>
+    </NamedPicture>
   );
 });
 

@@ -1,10 +1,11 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { BaseTraumaAndCardData } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { insane, killed, traumaCounts } from '@/model/cardAccessors';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { HealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
@@ -60,14 +61,10 @@ export function TraumaIconPile({ physical, mental, whiteText, paddingTop, tiny }
   );
   if (!physical && !mental) return null;
   return (
-    <View
-      role="img"
-      aria-label={traumaCounts({ physical, mental }, listSeperator)}
-      style={[styles.row, { paddingTop }]}
-    >
+    <NamedPicture label={traumaCounts({ physical, mental }, listSeperator)} style={[styles.row, { paddingTop }]}>
       {pile('health', physical)}
       {pile('sanity', mental)}
-    </View>
+    </NamedPicture>
   );
 }
 

@@ -5,6 +5,7 @@ import { platform } from '@/platform/platform';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { COLORS } from '@/ui/style/colors';
+import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 import type { ThemeColors } from '@/ui/style/theme';
@@ -54,6 +55,8 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
     nativeEvent.actionName === 'increment' ? plus?.() : minus?.();
   return (
     <View
+      // There the two buttons are actions of the whole.
+      accessible={isIOS}
       // The browser hides the buttons inside what "adjustable" means there.
       accessibilityRole={platform === 'web' ? 'spinbutton' : 'adjustable'}
       accessibilityLabel={props.label ?? rowTitle ?? translate`Count`}

@@ -14,7 +14,7 @@ import type { MiniCampaignModel } from '@/model/views';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { toRelativeDateString } from '@/ui/dates';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
-import { TINY_PHONE } from '@/ui/style/device';
+import { isIOS, TINY_PHONE } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { isCramped, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
@@ -152,7 +152,13 @@ function CampaignInvestigatorRow({
         const card = cards?.[code];
         const trauma = campaign.investigatorTrauma(code);
         return (
-          <View key={code} role={card && 'img'} aria-label={card?.name} style={index > 0 && { marginLeft: gap }}>
+          <View
+            accessible={isIOS && !!card}
+            key={code}
+            role={card && 'img'}
+            aria-label={card?.name}
+            style={index > 0 && { marginLeft: gap }}
+          >
             <InvestigatorImage
               card={card}
               size="tiny"

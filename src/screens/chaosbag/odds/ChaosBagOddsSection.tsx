@@ -6,6 +6,7 @@ import { bagSize, type ChaosBag, type SpecialTokenValue } from '@/model/chaosBag
 import { type Pile, type SkillTest, tokenPiles } from '@/model/odds';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
 import { getChaosTokenSize } from '@/ui/icons/chaosTokenLook';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { isTablet } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
@@ -103,14 +104,14 @@ function ChaosTokenPile({ pile: { bands }, height, showBands, color, labelColor 
           <View>
             <View style={[styles.row, { height }]}>
               {columns.map(({ modifier, tokens }) => (
-                <View key={modifier} accessible role="img" aria-label={tokensLabel(tokens)} style={styles.column}>
+                <NamedPicture key={modifier} label={tokensLabel(tokens)} style={styles.column}>
                   {tokens.map((token, place) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: tokens of one kind are alike
                     <View key={place} style={place > 0 && { marginBottom: -overlap(tokens.length) }}>
                       <ChaosToken iconKey={token} size={ODDS_TOKEN_SIZE} />
                     </View>
                   ))}
-                </View>
+                </NamedPicture>
               ))}
             </View>
             {showBands && share !== undefined ? (

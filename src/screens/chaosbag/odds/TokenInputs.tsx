@@ -7,6 +7,7 @@ import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
 import { EXTRA_TINY_TOKEN_SIZE } from '@/ui/icons/chaosTokenLook';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
@@ -67,9 +68,9 @@ const controlLabel = (token: SpecialToken, prompt: string) => `${tokensLabel([to
 
 const TokenTextLine = ({ token, text }: { token: SpecialToken; text: string }) => (
   <View style={styles.row}>
-    <View accessible role="img" aria-label={tokensLabel([token])}>
+    <NamedPicture label={tokensLabel([token])}>
       <ChaosToken iconKey={token} size="extraTiny" />
-    </View>
+    </NamedPicture>
     <View style={styles.text}>
       <CardTextComponent text={text} noBullet />
     </View>

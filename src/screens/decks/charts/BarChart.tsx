@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { placeLabels } from './chartBars';
@@ -38,10 +39,10 @@ export function BarChart({ title, bars }: BarChartProps) {
       </Text>
       <View style={styles.bars}>
         {bars.map((bar) => (
-          <View key={bar.id} accessible role="img" aria-label={bar.label} style={styles.place}>
+          <NamedPicture key={bar.id} label={bar.label} style={styles.place}>
             <Bar {...bar} unit={HEIGHT / most} />
             <View style={styles.tick}>{bar.tick}</View>
-          </View>
+          </NamedPicture>
         ))}
       </View>
     </View>

@@ -4,6 +4,7 @@ import type { Card } from '@/model/card';
 import { eliminated, traumaString } from '@/model/cardAccessors';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { HealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 
@@ -23,10 +24,10 @@ export function TraumaPile({ trauma, investigator }: TraumaPileProps) {
   }
   if (!physical && !mental) return null;
   return (
-    <View role="img" aria-label={text} style={styles.row}>
+    <NamedPicture label={text} style={styles.row}>
       <IconPile type="health" count={physical} width={15} step={8.25} />
       <IconPile type="sanity" count={mental} width={22} step={11} />
-    </View>
+    </NamedPicture>
   );
 }
 

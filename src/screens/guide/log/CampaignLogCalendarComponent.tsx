@@ -3,6 +3,7 @@ import { translate } from '@/content/i18n/translate';
 import { shuffle } from '@/deck/random';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { FittedText } from '@/ui/text/FittedText';
 
@@ -31,7 +32,7 @@ export function CampaignLogCalendarComponent({ sectionId, campaignLog, time, wid
   const title = translate`Time Passed`;
   const described = [`${title}: ${time}`, ...entries.map((entry) => `${entry.time}: ${entry.symbol}`)].join(', ');
   return (
-    <View role="img" aria-label={described} style={[styles.outer, line, { width, backgroundColor: colors.L30 }]}>
+    <NamedPicture label={described} style={[styles.outer, line, { width, backgroundColor: colors.L30 }]}>
       <View style={[styles.inner, line]}>
         <FittedText style={[typography.bigGameFont, typography.center, typography.uppercase, styles.title]}>
           {title}
@@ -50,7 +51,7 @@ export function CampaignLogCalendarComponent({ sectionId, campaignLog, time, wid
           </View>
         ))}
       </View>
-    </View>
+    </NamedPicture>
   );
 }
 

@@ -7,6 +7,7 @@ import { translate } from '@/content/i18n/translate';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { useCardMap } from '@/state/cards/cardQueries';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -53,9 +54,9 @@ function PartnerMarks({ marks }: { marks: readonly string[] }) {
   return (
     <>
       {marks.includes('resolute') ? (
-        <View role="img" aria-label={translate`Resolute`}>
+        <NamedPicture label={translate`Resolute`}>
           <AppIcon name="check_on_check" size={40} color={COLORS.white} />
-        </View>
+        </NamedPicture>
       ) : null}
       {marks.includes('mia') ? (
         <Text style={[look, marks.includes('safe') && [typography.strike, styles.over]]}>{translate`MIA`}</Text>

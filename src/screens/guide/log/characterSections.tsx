@@ -8,6 +8,7 @@ import { factionCode } from '@/model/cardAccessors';
 import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
 import { useSingleCard } from '@/state/cards/cardQueries';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
+import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { CampaignLogSectionComponent } from './CampaignLogSectionComponent';
@@ -90,7 +91,7 @@ function RelationshipBoxes({ level }: { level: number }) {
   const { colors, typography } = useStyle();
   const label = translate`Relationship Level`;
   return (
-    <View role="img" aria-label={`${label} ${Math.min(level, BOXES.length)}/${BOXES.length}`} style={styles.boxes}>
+    <NamedPicture label={`${label} ${Math.min(level, BOXES.length)}/${BOXES.length}`} style={styles.boxes}>
       <Text allowFontScaling={false} style={[typography.cursive, styles.label]}>
         {label}
       </Text>
@@ -99,7 +100,7 @@ function RelationshipBoxes({ level }: { level: number }) {
           {level > box ? <MaterialIcon name="favorite" size={12} color={colors.D20} /> : null}
         </View>
       ))}
-    </View>
+    </NamedPicture>
   );
 }
 

@@ -6,6 +6,7 @@ import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { useCardMap } from '@/state/cards/cardQueries';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
+import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 
@@ -72,6 +73,7 @@ function TickBox({ label, mark }: { label: string; mark?: 'check-thin' | 'dismis
   const { colors } = useStyle();
   return (
     <View
+      accessible={isIOS}
       role="checkbox"
       aria-disabled
       aria-label={label}
