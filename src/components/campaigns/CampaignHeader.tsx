@@ -9,6 +9,7 @@ export function CampaignHeader({ title, style }: { title: string; style?: StyleP
     <View style={[spacingStyles.paddingBottomS, style]}>
       <Text
         accessibilityRole="header"
+        aria-level={2}
         accessibilityLabel={title}
         style={[typography.large, typography.center, typography.light]}
       >

@@ -21,7 +21,7 @@ export function CampaignSummaryHeader({ name, cycle, difficulty, buttons }: Camp
     <View style={styles.header}>
       <EncounterIcon encounter_code={cycle} size={60} color={colors.M} />
       <View style={styles.texts}>
-        <Text accessibilityRole="header" style={typography.cardName}>
+        <Text accessibilityRole="header" aria-level={2} style={typography.cardName}>
           {name}
         </Text>
         <View style={[styles.rule, { backgroundColor: colors.L10 }]} />

@@ -45,7 +45,7 @@ function HeaderContent({ card, back }: { card: Card; back?: boolean }) {
   const name = (back && card.back_name) || card.name;
   return (
     <View style={styles.names}>
-      <Text accessibilityRole="header" style={[typography.cardName, typography.white]}>
+      <Text accessibilityRole="header" aria-level={2} style={[typography.cardName, typography.white]}>
         {card.is_unique ? `${name} ✷` : name}
       </Text>
       {card.subname && (!back || card.type_code === 'location') ? (

@@ -15,6 +15,7 @@ export function CardDetailSectionHeader({ title, color = 'light', normalCase }: 
   return (
     <Text
       accessibilityRole="header"
+      aria-level={2}
       style={[
         typography.large,
         typography.center,

@@ -31,7 +31,11 @@ export function InvestigatorInfoComponent({ componentId, card, width, showInvest
       <CardGroup componentId={componentId} title={translate`Parallel`} cards={parallels} width={width} />
       <View style={styles.deckbuilding}>
         <View style={[styles.band, { backgroundColor: colors.L20 }]}>
-          <Text accessibilityRole="header" style={[typography.large, typography.center, typography.uppercase]}>
+          <Text
+            accessibilityRole="header"
+            aria-level={2}
+            style={[typography.large, typography.center, typography.uppercase]}
+          >
             {translate`Deckbuilding`}
           </Text>
         </View>

@@ -33,7 +33,12 @@ export function CardSectionHeader({ section, investigator }: CardSectionHeaderPr
     <View
       style={[styles.band, borderStyle, sub && styles.line, { height, backgroundColor: sub ? colors.L10 : colors.L20 }]}
     >
-      <Text accessibilityRole="header" numberOfLines={1} style={[typography.subHeaderText, styles.title]}>
+      <Text
+        accessibilityRole="header"
+        aria-level={2}
+        numberOfLines={1}
+        style={[typography.subHeaderText, styles.title]}
+      >
         {title}
       </Text>
       {sub && section.subTitleDetail ? (
@@ -60,7 +65,7 @@ function SuperHeader({
     { height, backgroundColor: faction.background, borderColor: faction.border },
   ];
   const title = (
-    <FittedText accessibilityRole="header" style={[typography.large, typography.white, styles.title]}>
+    <FittedText accessibilityRole="header" aria-level={2} style={[typography.large, typography.white, styles.title]}>
       {superTitle}
     </FittedText>
   );

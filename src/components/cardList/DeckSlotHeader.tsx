@@ -7,7 +7,11 @@ export function DeckSlotHeader({ title, first }: { title: string; first?: boolea
   const { borderStyle, colors, typography } = useStyle();
   return (
     <View style={[styles.row, borderStyle, first ? spacingStyles.marginTopS : spacingStyles.marginTopM]}>
-      <Text accessibilityRole="header" style={[typography.small, typography.italic, { color: colors.D10 }]}>
+      <Text
+        accessibilityRole="header"
+        aria-level={3}
+        style={[typography.small, typography.italic, { color: colors.D10 }]}
+      >
         {title}
       </Text>
     </View>

@@ -40,6 +40,7 @@ export function MythosButton({ filterId }: { filterId: string; lightButton?: boo
       accessibilityRole="switch"
       aria-checked={on}
       accessibilityLabel={translate`Encounter Card Toggle`}
+      hitSlop={6}
       onPress={press}
       style={styles.track}
     >

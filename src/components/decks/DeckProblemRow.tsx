@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { type ColorValue, type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, type LayoutChangeEvent, StyleSheet, Text, type TextProps, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { DeckProblem } from '@/deck/validation';
 import {
@@ -13,6 +13,7 @@ import {
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 
 /** Why a deck isn't legal. Stored decks tell only the reason. */
 
@@ -59,23 +60,24 @@ interface DeckProblemRowProps {
   color: ColorValue;
   fontSize?: number;
   noFontScaling?: boolean;
+  /** Screen readers say it when it arises. */
+  alert?: boolean;
 }
 
-export function DeckProblemRow({ problem, color, fontSize = 14, noFontScaling }: DeckProblemRowProps) {
+export function DeckProblemRow({ problem, color, fontSize = 14, noFontScaling, alert }: DeckProblemRowProps) {
   const { typography } = useStyle();
   const { fontSize: small = SMALL } = typography.small;
   const size = noFontScaling ? fontSize : (fontSize * small) / SMALL;
+  const message = getProblemMessage(problem);
+  const look: TextProps = {
+    numberOfLines: 2,
+    allowFontScaling: !noFontScaling,
+    style: [typography.small, styles.text, { color, fontSize: size }],
+  };
   return (
     <View style={styles.row}>
       <WarningIcon size={14} />
-      <Text
-        numberOfLines={2}
-        ellipsizeMode="tail"
-        allowFontScaling={!noFontScaling}
-        style={[typography.small, styles.text, { color, fontSize: size }]}
-      >
-        {getProblemMessage(problem)}
-      </Text>
+      {alert ? <AlertText {...look}>{message ?? ''}</AlertText> : <Text {...look}>{message}</Text>}
     </View>
   );
 }
@@ -89,12 +91,8 @@ interface DeckProblemBannerProps {
 export function DeckProblemBanner({ problem, onLayout }: DeckProblemBannerProps) {
   const { colors, shadow } = useStyle();
   return (
-    <View
-      accessibilityRole="alert"
-      onLayout={onLayout}
-      style={[styles.banner, shadow.large, { backgroundColor: colors.warn }]}
-    >
-      <DeckProblemRow problem={problem} color="#FFFFFF" />
+    <View onLayout={onLayout} style={[styles.banner, shadow.large, { backgroundColor: colors.warn }]}>
+      <DeckProblemRow alert problem={problem} color="#FFFFFF" />
     </View>
   );
 }

@@ -20,7 +20,7 @@ export function DeckSectionHeader({ title, faction, onPress }: DeckSectionHeader
   const { background, text } = colors.faction[knownFaction(faction)];
   const strip = [styles.strip, { backgroundColor: background }];
   const label = (
-    <Text accessibilityRole="header" style={[typography.header, typography.white, typography.center]}>
+    <Text accessibilityRole="header" aria-level={2} style={[typography.header, typography.white, typography.center]}>
       {title}
     </Text>
   );

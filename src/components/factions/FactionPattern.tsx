@@ -27,6 +27,7 @@ export const FactionPattern = memo(function FactionPattern(props: FactionPattern
   const color = drawing.color ?? (transparent || faction === 'campaign' ? '#000' : '#FFF');
   return (
     <Svg
+      aria-hidden
       width={width}
       height={height}
       viewBox={`0 0 ${width} ${height}`}

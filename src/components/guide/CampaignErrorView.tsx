@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { campaignUpdateRequiredMessage } from '@/guide/campaignGuide';
 import type { CampaignStateHelper } from '@/guide/campaignState';
@@ -7,6 +7,7 @@ import { isSystemBasedInput } from '@/model/campaign';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 
 interface CampaignErrorViewProps {
   message: string;
@@ -23,9 +24,7 @@ export function CampaignErrorView({ message, tryAgain, answers, children }: Camp
   const { backgroundStyle, typography } = useStyle();
   return (
     <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
-      <Text accessibilityRole="alert" style={[typography.text, typography.center]}>
-        {message}
-      </Text>
+      <AlertText style={[typography.text, typography.center]}>{message}</AlertText>
       {tryAgain ? (
         <View style={styles.button}>
           <DeckButton thin shrink title={translate`Try again`} onPress={tryAgain} />

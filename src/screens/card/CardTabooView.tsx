@@ -42,7 +42,7 @@ function TabooSection({ data: { taboos, tabooSets } }: { data: TabooData }) {
     <View style={styles.section}>
       {currentTabooSet ? (
         <>
-          <Text accessibilityRole="header" style={typography.large}>
+          <Text accessibilityRole="header" aria-level={2} style={typography.large}>
             {translate`Latest Taboo List: ${currentTabooSet.name ?? ''} - ${currentTabooSet.date_start ?? ''}`}
           </Text>
           {latest ? (
@@ -56,7 +56,11 @@ function TabooSection({ data: { taboos, tabooSets } }: { data: TabooData }) {
         <View style={[styles.history, spacingStyles.paddingTopL]}>
           {showsHistory ? (
             <>
-              <Text accessibilityRole="header" style={typography.large}>{translate`Taboo list history:`}</Text>
+              <Text
+                accessibilityRole="header"
+                aria-level={2}
+                style={typography.large}
+              >{translate`Taboo list history:`}</Text>
               {earlier.map((taboo) => (
                 <TabooVersionBlock key={taboo.id} taboo={taboo} tabooSet={tabooSets.get(taboo.taboo_set_id ?? 0)} />
               ))}
@@ -75,7 +79,11 @@ function TabooVersionBlock({ taboo, tabooSet }: { taboo: Card; tabooSet?: TabooS
   return (
     <View>
       {tabooSet ? (
-        <Text accessibilityRole="header" style={typography.large}>{`${tabooSet.name} - ${tabooSet.date_start}`}</Text>
+        <Text
+          accessibilityRole="header"
+          aria-level={2}
+          style={typography.large}
+        >{`${tabooSet.name} - ${tabooSet.date_start}`}</Text>
       ) : null}
       <TabooBlock taboo={taboo} />
     </View>

@@ -16,6 +16,7 @@ export function DeckBubbleHeader({ title, color, inverted, crossedOut }: DeckBub
     <View style={[styles.bubble, { backgroundColor: color ?? (inverted ? colors.D20 : colors.L20) }]}>
       <Text
         accessibilityRole="header"
+        aria-level={2}
         style={[
           typography.subHeaderText,
           typography.center,

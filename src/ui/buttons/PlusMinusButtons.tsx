@@ -1,7 +1,9 @@
-import { type ReactNode, useContext } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { type AccessibilityActionEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
+import { announce } from '@/ui/focus/announce';
+import { useFocusGroup } from '@/ui/focus/useFocusGroup';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
 import { COLORS } from '@/ui/style/colors';
@@ -51,10 +53,24 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
   const mayShrink = props.allowNegative || (count !== undefined && count > min);
   const minus = mayShrink && !disabled ? props.onDecrement : undefined;
 
+  const pressed = useRef(false);
+  useEffect(() => {
+    // the one that has the focus is a button, and iOS says the new value by itself
+    if (pressed.current && count !== undefined && !isIOS) announce(`${count}`);
+    pressed.current = false;
+  }, [count]);
+  const noted = (change: (() => void) | undefined) =>
+    change &&
+    (() => {
+      pressed.current = true;
+      change();
+    });
+
   const act = ({ nativeEvent }: AccessibilityActionEvent) =>
     nativeEvent.actionName === 'increment' ? plus?.() : minus?.();
   return (
     <View
+      {...useFocusGroup()}
       // There the two buttons are actions of the whole.
       accessible={isIOS}
       // The browser hides the buttons inside what "adjustable" means there.
@@ -67,9 +83,14 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
       onAccessibilityAction={act}
       style={props.style ?? styles.row}
     >
-      <CountButton {...props} sign="minus" onPress={minus} hidden={color === 'light' || props.hideDisabledMinus} />
+      <CountButton
+        {...props}
+        sign="minus"
+        onPress={noted(minus)}
+        hidden={color === 'light' || props.hideDisabledMinus}
+      />
       {props.dialogStyle ? <Count {...props} /> : props.children}
-      <CountButton {...props} sign="plus" onPress={plus} hidden={color === 'light' || color === 'white'} />
+      <CountButton {...props} sign="plus" onPress={noted(plus)} hidden={color === 'light' || color === 'white'} />
     </View>
   );
 }
@@ -92,7 +113,7 @@ function CountButton({ sign, onPress, hidden, size = 36, ...props }: CountButton
   return (
     <ScaleTouchable
       activeScale={rounded ? 1.1 : 1.3}
-      hitSlop={4}
+      hitSlop={8}
       disabled={!onPress}
       onPress={onPress}
       accessibilityLabel={sign === 'plus' ? '+' : '−'}

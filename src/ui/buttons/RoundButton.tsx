@@ -25,7 +25,7 @@ export function RoundButton(props: RoundButtonProps) {
         onPress={onPress}
         disabled={disabled}
         accessibilityLabel={accessibilityLabel}
-        hitSlop={4}
+        hitSlop={7}
         style={[
           styles.circle,
           { width: size, height: size, borderRadius: size / 2, backgroundColor: colors.L15 },

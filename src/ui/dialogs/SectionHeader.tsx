@@ -13,7 +13,7 @@ export function SectionHeader({ text, paddingBottom = s, paddingTop }: SectionHe
   const { typography } = useStyle();
   return (
     <View style={[styles.line, { paddingBottom, paddingTop }]}>
-      <Text accessibilityRole="header" style={[typography.menuText, typography.center, styles.text]}>
+      <Text accessibilityRole="header" aria-level={2} style={[typography.menuText, typography.center, styles.text]}>
         {text}
       </Text>
     </View>

@@ -1,9 +1,10 @@
 import { type Ref, useState } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { isIOS } from '@/ui/style/device';
 import { focusRing } from '@/ui/style/focusRing';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 
 type Keyboard = 'autoCapitalize' | 'inputMode' | 'returnKeyType' | 'submitBehavior';
 type Autofill = 'autoComplete' | 'textContentType' | 'secureTextEntry';
@@ -69,11 +70,7 @@ export function TextInputLine({
           focusRing(error ? colors.warn : colors.D10),
         ]}
       />
-      {error ? (
-        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={[typography.text, typography.error, styles.error]}>{error}</AlertText> : null}
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { type Dispatch, type ReactNode, type SetStateAction, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { NewDialog } from './NewDialog';
 
 /** The progress of something slow, closed by whoever started it; an error set instead stays until it was read. */
@@ -33,9 +34,7 @@ export function useBasicDialog(
       buttons={error ? [<DeckButton key="okay" thin icon="check-thin" title={translate`Okay`} onPress={close} />] : []}
     >
       {error ? (
-        <Text accessibilityRole="alert" style={[typography.small, styles.error]}>
-          {error}
-        </Text>
+        <AlertText style={[typography.small, styles.error]}>{error}</AlertText>
       ) : (
         <View style={styles.spinner}>
           <LoadingSpinner inline />

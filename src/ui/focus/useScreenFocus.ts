@@ -19,6 +19,15 @@ export function useScreenFocus(inFront: boolean) {
   }, []);
   useEffect(() => {
     if (!inFront) return;
+    // not as a property: React would make another element of it, and the whole screen anew
+    const frame = ref.current as unknown as HTMLElement;
+    frame.role = 'main';
+    return () => {
+      frame.role = null;
+    };
+  }, [inFront]);
+  useEffect(() => {
+    if (!inFront) return;
     let begunHere = false;
     // The second half of a double click that brought this screen would select whatever words lie under it.
     const press = (event: MouseEvent) => {

@@ -125,7 +125,7 @@ function Gradient({ token, size }: { token: ChaosTokenKey; size: number }) {
   // Ids of gradients are common to all pictures of a web page.
   const id = useId();
   return (
-    <Svg width={size} height={size} style={styles.layer}>
+    <Svg aria-hidden width={size} height={size} style={styles.layer}>
       <Defs>
         <RadialGradient id={id} cx="50%" cy="50%" rx="50%" ry="50%">
           {tokenGradient(token).map(([offset, color]) => (

@@ -18,7 +18,7 @@ afterEach(cleanup);
 function glyphs(element: ReactElement, set: IconSet) {
   const names = new Map([...set.glyphs].map(([name, code]) => [String.fromCodePoint(code), name]));
   const { container } = render(element);
-  return [...container.querySelectorAll<HTMLElement>('[aria-hidden]')].map(({ textContent, style }) => [
+  return [...container.querySelectorAll<HTMLElement>('div[aria-hidden]')].map(({ textContent, style }) => [
     names.get(textContent),
     style.fontSize,
     style.color,

@@ -7,7 +7,7 @@ export function EmptyListText({ text }: { text: string }) {
   const [title, ...lines] = text.split('\n\n');
   return (
     <>
-      <Text accessibilityRole="header" style={[typography.simpleTitleFont, typography.center]}>
+      <Text accessibilityRole="header" aria-level={2} style={[typography.simpleTitleFont, typography.center]}>
         {title}
       </Text>
       {lines.map((line) => (

@@ -79,15 +79,17 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
   if (titleComponent) return <Element {...titleComponent} />;
   return (
     <View style={platform === 'ios' && styles.centred}>
-      <FittedText
-        accessibilityRole="header"
-        // the system's bar has room for two lines of the usual size
-        allowFontScaling={!subtitle}
-        minimumFontScale={0.7}
-        style={{ ...LINING_FIGURES, color: titleColor, fontFamily: titleFont, fontSize: titleSize }}
-      >
-        {title}
-      </FittedText>
+      {title ? (
+        <FittedText
+          accessibilityRole="header"
+          // the system's bar has room for two lines of the usual size
+          allowFontScaling={!subtitle}
+          minimumFontScale={0.7}
+          style={{ ...LINING_FIGURES, color: titleColor, fontFamily: titleFont, fontSize: titleSize }}
+        >
+          {title}
+        </FittedText>
+      ) : null}
       {subtitle ? (
         <Text
           numberOfLines={1}

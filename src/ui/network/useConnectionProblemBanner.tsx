@@ -6,6 +6,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { Pressable } from '@/ui/touch/Pressable';
 import { useNetworkStatus } from './useNetworkStatus';
 
@@ -38,11 +39,11 @@ export function useConnectionProblemBanner(
 function OfflineBanner({ width, height }: { width: number; height: number }) {
   const { typography } = useStyle();
   return (
-    <View accessibilityRole="alert" style={[styles.banner, styles.offline, { width, height }]}>
+    <View style={[styles.banner, styles.offline, { width, height }]}>
       <AppIcon name="warning" size={32} color={COLORS.D30} />
-      <Text numberOfLines={2} style={[typography.small, typography.black, styles.text]}>
+      <AlertText numberOfLines={2} style={[typography.small, typography.black, styles.text]}>
         {translate`Unable to update: you appear to be offline.`}
-      </Text>
+      </AlertText>
     </View>
   );
 }

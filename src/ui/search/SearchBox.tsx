@@ -64,6 +64,7 @@ export function SearchBox({
         <AppIcon name="search" size={glyph} color={colors.M} />
         <TextInput
           ref={input}
+          hitSlop={5}
           value={value}
           placeholder={placeholder}
           aria-label={placeholder}
@@ -94,7 +95,7 @@ export function SearchBox({
             onPress={() => onChangeText('', true)}
             accessibilityRole="button"
             accessibilityLabel={translate`Clear`}
-            hitSlop={4}
+            hitSlop={8}
             {...KEEP_CURSOR}
           >
             <AppIcon name="dismiss" size={glyph} color={colors.M} />

@@ -26,7 +26,7 @@ export function ToggleButton({ onPress, value, accessibilityLabel, size = 24, ic
       onPress={onPress}
       accessibilityLabel={accessibilityLabel}
       aria-expanded={value}
-      hitSlop={4}
+      hitSlop={7}
       style={[
         styles.button,
         { width: side, height: side, borderRadius: side / 2, backgroundColor: value ? colors.D10 : colors.L10 },

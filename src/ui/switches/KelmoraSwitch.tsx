@@ -50,7 +50,7 @@ export function KelmoraSwitch({
 
   return (
     <Pressable
-      hitSlop={4}
+      hitSlop={6}
       accessibilityRole="switch"
       aria-checked={on}
       {...props}

@@ -87,7 +87,7 @@ export const HrTagNode: BlockRenderer = (_, { look }, __, key) => (
 );
 
 export const HeadingNode: BlockRenderer = ({ blocks }, state, textStyle, key) => (
-  <View key={key} accessibilityRole="header">
+  <View key={key} accessibilityRole="header" aria-level={3}>
     {draw(
       blocks,
       { ...state, face: { ...state.face, weight: 700 }, bold: true },

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -7,6 +7,7 @@ import { shell } from '@/ui/navigation/shell';
 import { useStyle } from '@/ui/style/StyleContext';
 import { useSafeArea } from '@/ui/style/safeArea';
 import { m, s, xs } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { Pressable } from '@/ui/touch/Pressable';
 
 /** A short message over everything, which leaves by itself. */
@@ -20,9 +21,7 @@ export function Toast({ componentId, message, timeout = 3000 }: PropsOf<'Toast'>
   return (
     <View style={[styles.place, { left, right, bottom: bottom + 4 * m }]}>
       <View style={[styles.pill, shadow.small, { backgroundColor: colors.D20 }]}>
-        <Text accessibilityRole="alert" style={[typography.text, typography.inverted, styles.message]}>
-          {message}
-        </Text>
+        <AlertText style={[typography.text, typography.inverted, styles.message]}>{message}</AlertText>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={translate`Close`}

@@ -24,6 +24,7 @@ function SettingToggle({ setting, icons: [on, off], label, lightButton }: Settin
       accessibilityRole="switch"
       aria-checked={value}
       accessibilityLabel={label}
+      hitSlop={4}
       onPress={() => setValue(!value)}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
     >

@@ -26,11 +26,15 @@ interface Drop {
   radius: number;
 }
 
+/** Most buttons are 40 points high, and fingers need 44. */
+const BESIDE = 2;
+
 /** A press area over which colour spreads from the finger. Android has that built in. */
 export function RippleTouchable({ rippleColor, style, children, ...props }: RippleTouchableProps) {
   return isAndroid ? (
     <Pressable
       accessibilityRole="button"
+      hitSlop={BESIDE}
       {...props}
       android_ripple={{ color: rippleColor, foreground: true }}
       style={style}
@@ -62,6 +66,7 @@ function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...p
   return (
     <Pressable
       accessibilityRole="button"
+      hitSlop={BESIDE}
       {...props}
       onLayout={(event) => {
         size.current = event.nativeEvent.layout;

@@ -16,6 +16,7 @@ import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import type { FriendFeedItem, UserControls } from './feedItems';
 import { type UserAction, UserRow, userRowHeight } from './UserRow';
 
@@ -79,9 +80,9 @@ export function FriendFeed(props: FriendFeedProps) {
   };
   const renderHeader = () =>
     error ? (
-      <Text role="alert" style={[typography.text, typography.white, styles.error, { backgroundColor: colors.warn }]}>
+      <AlertText style={[typography.text, typography.white, styles.error, { backgroundColor: colors.warn }]}>
         {error}
-      </Text>
+      </AlertText>
     ) : null;
 
   return (

@@ -8,7 +8,7 @@ import { TextWithIcons } from '@/ui/dialogs/TextWithIcons';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { TAROT_CARD_RATIO } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
-import { lineLabel } from '@/ui/text/spokenText';
+import { lineLabel, withSymbolNames } from '@/ui/text/spokenText';
 import { Pressable } from '@/ui/touch/Pressable';
 import type { DrawnCard } from './spread';
 import { GOLD, NIGHT, TarotBack, TarotFace } from './tarotArt';
@@ -27,7 +27,7 @@ export function TarotCardComponent({ width, onFlip, onInvert, ...drawn }: DrawnC
   const { card, flipped, inverted } = drawn;
   const { colors } = useStyle();
   const onPress = !flipped && onFlip ? () => onFlip(card.id) : onInvert && (() => onInvert(card.id, !inverted));
-  const effect = (inverted ? card.inverted_text : card.text).replace(/[[\]_]/g, ' ');
+  const effect = withSymbolNames(inverted ? card.inverted_text : card.text);
   const height = width * TAROT_CARD_RATIO;
   const turn = flipped && inverted ? 1 : 0;
   // the same shift before and after half a turn cancels out; on the way it swings the card aside

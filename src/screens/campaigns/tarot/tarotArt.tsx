@@ -57,7 +57,7 @@ function Sky({ color }: { color: string }) {
 export const TarotFace = memo(function TarotFace({ position }: { position: number }) {
   const [far, near] = HORIZONS[position % HORIZONS.length] ?? [];
   return (
-    <Svg width="100%" height="100%" viewBox={VIEW_BOX} preserveAspectRatio="xMidYMid slice">
+    <Svg aria-hidden width="100%" height="100%" viewBox={VIEW_BOX} preserveAspectRatio="xMidYMid slice">
       <Sky color={SKIES[position] ?? NIGHT} />
       <Path d={stars(position, 36, 150)} fill={GOLD} opacity={0.7} />
       <G transform="translate(0 -12)" stroke={GOLD} fill="none">
@@ -76,7 +76,7 @@ export const TarotFace = memo(function TarotFace({ position }: { position: numbe
 /** An eye between two moons. It is the same upside down, so it doesn't tell how the card lies. */
 export const TarotBack = memo(function TarotBack() {
   return (
-    <Svg width="100%" height="100%" viewBox={VIEW_BOX} preserveAspectRatio="xMidYMid slice">
+    <Svg aria-hidden width="100%" height="100%" viewBox={VIEW_BOX} preserveAspectRatio="xMidYMid slice">
       <Sky color="#33306B" />
       {[0, 180].map((angle) => (
         <G key={angle} transform={`rotate(${angle})`} fill={GOLD}>

@@ -29,7 +29,11 @@ export function CardCustomizationOptions({ width, ...props }: CardCustomizationP
         noSpace
         header={
           <RoundedFactionHeader faction={factionCode(card)} dualFaction={!!card.faction2_code} width={blockWidth}>
-            <Text accessibilityRole="header" style={[typography.cardName, typography.white, styles.title]}>
+            <Text
+              accessibilityRole="header"
+              aria-level={2}
+              style={[typography.cardName, typography.white, styles.title]}
+            >
               {translate`Customizations`}
             </Text>
             {deckId ? (

@@ -10,7 +10,7 @@ import type { CardSectionHeaderData } from '@/components/cardList/sectionHeader'
 import { type ListedDeck, useListedDeck } from '@/components/cardList/useListedDeck';
 import { type SectionFeed, useSectionFeed } from '@/components/cardList/useSectionFeed';
 import { showCard, showCardSwipe } from '@/components/openers/cards';
-import { translate } from '@/content/i18n/translate';
+import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
@@ -22,6 +22,7 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
 import { useSame } from '@/state/useSame';
 import { KelmoraButton } from '@/ui/buttons/KelmoraButton';
+import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import { KelmoraLargeList } from '@/ui/lists/KelmoraLargeList';
 import { cardSectionHeaderHeight, kelmoraButtonHeight, rowHeight } from '@/ui/metrics';
@@ -92,6 +93,14 @@ export function CardResultList(props: CardResultListProps) {
     showAllNonCollection: props.showNonCollection,
     deck: listed.section,
   });
+
+  const count = feed.fullFeed.length;
+  const notice = feed.feed.find((item) => item.type === 'text');
+  useAnnouncement(
+    feed.status === 'loading' || feed.status === 'searching'
+      ? undefined
+      : (notice?.text ?? translatePlural(pluralMessageId`${count} Card`, `${count} Vuzid`, count)),
+  );
 
   const cards = useSame(query);
   const filtered = useSame(filterQuery);

@@ -34,8 +34,8 @@ export function DeckSearchBar({ deck, ...filters }: DeckSearchBarProps) {
   return (
     <>
       {problem ? (
-        <View accessibilityRole="alert" style={[styles.problem, shadow.medium, { backgroundColor: colors.warn }]}>
-          <DeckProblemRow problem={problem} color="#FFFFFF" />
+        <View style={[styles.problem, shadow.medium, { backgroundColor: colors.warn }]}>
+          <DeckProblemRow alert problem={problem} color="#FFFFFF" />
         </View>
       ) : null}
       <PreLoadedDeckNavFooter

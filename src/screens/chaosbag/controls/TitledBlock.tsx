@@ -17,7 +17,7 @@ export function TitledBlock({ icon, title, footer, children }: TitledBlockProps)
   const header = (
     <View style={[styles.header, { backgroundColor: colors.faction.neutral.background }]}>
       <AppIcon name={icon} size={24} color="#FFFFFF" />
-      <Text accessibilityRole="header" style={[typography.cardName, typography.white, styles.title]}>
+      <Text accessibilityRole="header" aria-level={2} style={[typography.cardName, typography.white, styles.title]}>
         {title}
       </Text>
     </View>

@@ -5,6 +5,8 @@ import { translate, translateParts, translationContext } from '@/content/i18n/tr
 import type { ChaosToken } from '@/model/chaosBag';
 import { remainingTokens } from '@/model/chaosBagMoves';
 import { useLanguage } from '@/state/settings/LanguageContext';
+import { useAnnouncement } from '@/ui/focus/useAnnouncement';
+import { useFocusGroup } from '@/ui/focus/useFocusGroup';
 import { type ChaosTokenKey, SMALL_TOKEN_SIZE } from '@/ui/icons/chaosTokenLook';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -36,6 +38,7 @@ export function DrawnTokens({
   const { colors, fontScale, typography } = useStyle();
   const { drawnTokens } = results;
   const newest = drawnTokens.at(-1);
+  useAnnouncement(tokensLabel(drawnTokens));
   const empty = !remainingTokens(chaosBag, results).length;
   const returnAll = () => moves.returnAll();
   const primary = newest ? returnAll : () => moves.draw(1);
@@ -59,10 +62,7 @@ export function DrawnTokens({
     <Text style={[typography.text, typography.italic, typography.center]}>{translate`Chaos bag is empty`}</Text>
   );
   return (
-    <View style={[styles.board, { backgroundColor: colors.L20 }]}>
-      <Text aria-live="polite" style={styles.spoken}>
-        {tokensLabel(drawnTokens)}
-      </Text>
+    <View {...useFocusGroup()} style={[styles.board, { backgroundColor: colors.L20 }]}>
       <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.stripContent}>
         {earlier.reverse()}
       </ScrollView>
@@ -149,7 +149,6 @@ function ReturnBlessCurseButton({ onPress }: { onPress: () => void }) {
 
 const styles = StyleSheet.create({
   board: { paddingTop: s, paddingHorizontal: xs },
-  spoken: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   // Keeps its height while empty, so that the big token stays under the finger.
   strip: { flexGrow: 0, height: SMALL_TOKEN_SIZE + 2 * xs },
   stripContent: { flexGrow: 1, justifyContent: 'center' },

@@ -19,6 +19,7 @@ import { failureText } from '@/state/failures';
 import { ChooserButton } from '@/ui/buttons/ChooserButton';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { CARD_RATIO, HEADER_HEIGHT } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -98,6 +99,7 @@ export function WeaknessDrawComponent(props: WeaknessDrawProps) {
     />
   );
   const faceUp = stage !== 'faceDown';
+  useAnnouncement(faceUp ? card?.name : '');
   const saving = stage === 'saving';
   const unsaved = !!onSave && stage !== 'saved';
   const header = faceUp ? (
@@ -149,7 +151,7 @@ export function WeaknessDrawComponent(props: WeaknessDrawProps) {
       >
         {header}
       </View>
-      <View aria-live="polite" style={styles.body}>
+      <View style={styles.body}>
         {matchingWeaknesses(investigator, weaknessSet, weaknessCards, filters).length ? (
           <>
             <Pressable

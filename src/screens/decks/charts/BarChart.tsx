@@ -34,7 +34,7 @@ export function BarChart({ title, bars }: BarChartProps) {
   const most = Math.max(4, ...bars.map(({ value }) => value));
   return (
     <View style={styles.chart}>
-      <Text accessibilityRole="header" style={[typography.large, typography.center]}>
+      <Text accessibilityRole="header" aria-level={2} style={[typography.large, typography.center]}>
         {title}
       </Text>
       <View style={styles.bars}>

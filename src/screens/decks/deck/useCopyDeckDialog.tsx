@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
 import { freshEdits } from '@/deck/edits';
@@ -15,6 +15,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { SwitchLabel } from '@/ui/switches/SwitchLabel';
+import { AlertText } from '@/ui/text/AlertText';
 import { type DeckHome, DeckHomeSwitch, useDeckHome } from '../shared/DeckHome';
 import { useParsedVersions } from '../shared/useParsedVersions';
 import { hasFanMadeCards } from '../shared/website';
@@ -101,11 +102,7 @@ function CopyDeckForm({ deck, name, setName, source, setSource, home, error }: C
   return (
     <>
       {/* at the top: the form may be longer than the dialog */}
-      {error ? (
-        <Text accessibilityRole="alert" style={[typography.text, typography.center, typography.error]}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={[typography.text, typography.center, typography.error]}>{error}</AlertText> : null}
       <NewDialog.SectionHeader
         text={translate`Make a copy of a deck so that you can use it in a different campaign or choose different upgrades.`}
       />

@@ -10,6 +10,7 @@ import { random } from '@/platform/random';
 import { usePlayerCardsFunc } from '@/state/cards/playerCards';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
+import { announce } from '@/ui/focus/announce';
 import { rowHeight } from '@/ui/metrics';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
@@ -39,7 +40,12 @@ export function DrawSimulatorView({ componentId, slots, customizations }: PropsO
   // other cards make another deck
   if (current.slots !== slots || current.cards !== cards) setCurrent(shuffled());
   const { state } = current;
-  const change = (next: typeof state) => setCurrent({ ...current, state: next });
+  const { listSeperator } = useLanguage();
+  const change = (next: typeof state) => {
+    const drawn = next.drawn.filter((key) => !state.drawn.includes(key));
+    if (drawn.length) announce(drawn.map((key) => cards?.[codeOf(key)]?.name).join(listSeperator));
+    setCurrent({ ...current, state: next });
+  };
 
   const items = useMemo(
     () =>

@@ -8,6 +8,7 @@ import { useDeckSiteSignIn } from '@/state/account/deckSiteSignIn';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { aboutWebsite } from '../shared/website';
 
 /** The end of the deck list: the way to the deck website's decks. */
@@ -45,9 +46,7 @@ export function WebsiteBlock({ refreshing, onRefresh }: { refreshing: boolean; o
       >
         <Text style={[typography.text, styles.text]}>{aboutWebsite()}</Text>
         {signInError && !signingIn ? (
-          <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.text]}>
-            {signInError}
-          </Text>
+          <AlertText style={[typography.text, typography.error, styles.text]}>{signInError}</AlertText>
         ) : null}
       </RoundedFactionBlock>
     </View>

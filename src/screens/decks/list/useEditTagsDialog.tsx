@@ -13,6 +13,7 @@ import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { knownFaction } from '@/ui/style/theme';
+import { AlertText } from '@/ui/text/AlertText';
 import { useTagPile } from '../shared/useTagPile';
 
 /** Changes the tags of one deck of a list, without opening it. */
@@ -68,11 +69,7 @@ export function useEditTagsDialog(): [
     ) : (
       <View>
         {pile}
-        {error ? (
-          <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
-            {error}
-          </Text>
-        ) : null}
+        {error ? <AlertText style={[typography.text, typography.error, styles.error]}>{error}</AlertText> : null}
       </View>
     ),
     dismiss: dirty ? { title: translate`Cancel`, color: 'red' } : undefined,

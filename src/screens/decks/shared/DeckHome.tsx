@@ -7,6 +7,7 @@ import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import { DeckCheckboxButton } from '@/ui/settings/DeckCheckboxButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { Pressable } from '@/ui/touch/Pressable';
 
 /** Where a new deck is to live: on this device, or on the deck website. */
@@ -63,9 +64,7 @@ export function DeckHomeSwitch({ home, icon, signedOutTitle }: DeckHomeSwitchPro
         </Pressable>
       ) : null}
       {signInError && !signedIn && !signingIn && !home.offline ? (
-        <Text accessibilityRole="alert" style={problem}>
-          {signInError}
-        </Text>
+        <AlertText style={problem}>{signInError}</AlertText>
       ) : null}
     </View>
   );

@@ -14,6 +14,7 @@ import { useSlots } from '@/ui/hooks/useSlots';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { XpRow } from './XpRow';
 
 export interface DeckUpgradeHandle {
@@ -61,11 +62,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
   return (
     <View>
       {owned ? null : <SignInBanner />}
-      {error ? (
-        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.error]}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={[typography.text, typography.error, styles.error]}>{error}</AlertText> : null}
       <XpRow investigator={investigator} xp={xp} onChange={setCounted} />
       <ExileCardSelectorComponent
         componentId={props.componentId}

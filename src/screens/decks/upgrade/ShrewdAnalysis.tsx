@@ -67,7 +67,7 @@ export function ShrewdAnalysis({ componentId, id, shown, edits }: ShrewdAnalysis
       />
       {results.length ? (
         <>
-          <Text accessibilityRole="header" style={[typography.large, typography.right]}>
+          <Text accessibilityRole="header" aria-level={2} style={[typography.large, typography.right]}>
             {translate`Upgrade results`}
           </Text>
           {[...new Set(results)].map((card) => (

@@ -49,11 +49,11 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
           ) : null}
           {/* a second line would break a single word anywhere */}
           {!name.includes(' ') ? (
-            <FittedText accessibilityRole="header" style={[nameFont, ink]}>
+            <FittedText accessibilityRole="header" aria-level={2} style={[nameFont, ink]}>
               {name}
             </FittedText>
           ) : (
-            <Text accessibilityRole="header" numberOfLines={2} style={[nameFont, ink]}>
+            <Text accessibilityRole="header" aria-level={2} numberOfLines={2} style={[nameFont, ink]}>
               {name}
             </Text>
           )}

@@ -92,6 +92,7 @@ function PageMark({ item, shown, onPress }: { item: CarouselItem; shown: boolean
       accessibilityRole="button"
       aria-label={scenarioGuide?.scenarioName() ?? translate`Embark`}
       aria-current={shown}
+      hitSlop={{ top: 8, bottom: 8 }}
       onPress={onPress}
       style={[styles.mark, shown && { backgroundColor: colors.D20 }]}
     >

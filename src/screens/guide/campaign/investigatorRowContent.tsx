@@ -9,6 +9,7 @@ import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { CampaignLogSectionComponent } from '../log/CampaignLogSectionComponent';
 
 /** What the open row of an investigator shows in a guided campaign only. */
@@ -70,11 +71,7 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
             : upgradeDeck(deck, xp, storyCounts, ignoreStoryCounts, exileCounts, pending)
         }
       />
-      {error ? (
-        <Text accessibilityRole="alert" style={[typography.small, typography.error, styles.below]}>
-          {error}
-        </Text>
-      ) : null}
+      {error ? <AlertText style={[typography.small, typography.error, styles.below]}>{error}</AlertText> : null}
     </>
   );
 }

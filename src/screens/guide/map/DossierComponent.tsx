@@ -24,6 +24,7 @@ export function DossierComponent({ dossier, showCity }: { dossier: MapDossier; s
     <View style={[styles.dossier, { backgroundColor: colors.L20 }]}>
       <Text
         accessibilityRole="header"
+        aria-level={2}
         allowFontScaling={dossier.title_font !== 'file'}
         style={dossier.title_font === 'file' ? typed : [typography.text, typography.bold]}
       >

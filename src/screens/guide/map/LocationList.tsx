@@ -29,7 +29,11 @@ export function LocationList({ stops, currentLocation, onSelect }: LocationListP
     <ScrollView style={backgroundStyle} contentContainerStyle={[centredColumn(MAX_WIDTH), styles.list]}>
       {groupStops(stops, currentLocation).map((group) => (
         <View key={group.key}>
-          <Text accessibilityRole="header" style={[typography.large, styles.header, { backgroundColor: colors.L10 }]}>
+          <Text
+            accessibilityRole="header"
+            aria-level={2}
+            style={[typography.large, styles.header, { backgroundColor: colors.L10 }]}
+          >
             {visitMessage(group.key)}
           </Text>
           {group.stops.map((stop) => (

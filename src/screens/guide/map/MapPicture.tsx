@@ -29,7 +29,7 @@ export const MapPicture = memo(function MapPicture({ map, stops, scale, onSelect
     <>
       <View aria-hidden style={[StyleSheet.absoluteFill, styles.sheet]}>
         <MapArtwork {...size} />
-        <Svg {...size} viewBox={`0 0 ${map.width} ${map.height}`} style={StyleSheet.absoluteFill}>
+        <Svg aria-hidden {...size} viewBox={`0 0 ${map.width} ${map.height}`} style={StyleSheet.absoluteFill}>
           <Path d={routes(known)} fill="none" stroke="#8D2B1E" strokeWidth={2} strokeDasharray="7 5" />
         </Svg>
         {map.labels?.map((label) => (

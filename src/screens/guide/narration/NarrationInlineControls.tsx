@@ -4,6 +4,7 @@ import { translate, translationContext } from '@/content/i18n/translate';
 import { usePlaybackRate, usePlayer } from '@/state/narration/narration';
 import { activeTrack, isPlaying, isStarted, narrationPlayer } from '@/state/narration/player';
 import { RoundButton } from '@/ui/buttons/RoundButton';
+import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -20,6 +21,8 @@ export function NarrationInlineControls({ narration: { id, name } }: { narration
   const current = usePlayer((now) => active && isStarted(now));
   const playing = usePlayer((now) => active && isPlaying(now));
   const failed = usePlayer((now) => active && now.state === 'failed');
+  const problem = failed ? translate`The recording could not be played. Check your connection and try again.` : '';
+  useAnnouncement(problem);
   const onPress = usePressCallback(() =>
     active ? narrationPlayer.playOrPause() : narrationPlayer.playNarrationTrack(id),
   );
@@ -38,11 +41,7 @@ export function NarrationInlineControls({ narration: { id, name } }: { narration
         {current ? (
           <CurrentControls playing={playing} />
         ) : (
-          <Text aria-live="polite" style={[typography.small, typography.light, styles.note]}>
-            {failed
-              ? translate`The recording could not be played. Check your connection and try again.`
-              : translate`Narrate`}
-          </Text>
+          <Text style={[typography.small, typography.light, styles.note]}>{problem || translate`Narrate`}</Text>
         )}
       </View>
       {current ? <Position /> : <FlatBar />}

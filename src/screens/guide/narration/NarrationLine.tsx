@@ -19,7 +19,11 @@ export function NarrationLine({ narration, hideTitle, border }: NarrationLinePro
   return (
     <View style={{ marginHorizontal: border ? l : m }}>
       {hideTitle ? null : (
-        <Text accessibilityRole="header" style={[typography.mediumGameFont, typography.center, styles.title]}>
+        <Text
+          accessibilityRole="header"
+          aria-level={2}
+          style={[typography.mediumGameFont, typography.center, styles.title]}
+        >
           {narration.name}
         </Text>
       )}

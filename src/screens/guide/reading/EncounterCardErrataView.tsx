@@ -24,7 +24,7 @@ export function EncounterCardErrataView({ errata }: PropsOf<'Guide.CardErrata'>)
         errataGroups(code, cards).map(({ name, glyph, positions }) => (
           <RuledBlock key={`${name} ${positions} ${text}`}>
             <View style={spacingStyles.paddingSideM}>
-              <Text accessibilityRole="header" style={[typography.text, typography.bold]}>
+              <Text accessibilityRole="header" aria-level={2} style={[typography.text, typography.bold]}>
                 {`${name} (`}
                 {glyph ? <EncounterIcon encounter_code={glyph} size={16 * fontScale} color={colors.darkText} /> : null}
                 {`\u00a0${positions})`}

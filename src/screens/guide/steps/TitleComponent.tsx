@@ -19,6 +19,7 @@ export function TitleComponent({ title, color = 'setup', center, strikethrough, 
   return (
     <Text
       accessibilityRole="header"
+      aria-level={2}
       accessibilityLabel={lineLabel(title)}
       style={[
         simpleTitleFont ? typography.simpleTitleFont : typography.bigGameFont,

@@ -25,7 +25,7 @@ export function XpCountComponent({ step, campaignLog, place }: StepProps<XpCount
   return (
     <>
       {step.title ? (
-        <Text accessibilityRole="header" style={[typography.bigGameFont, styles.title]}>
+        <Text accessibilityRole="header" aria-level={2} style={[typography.bigGameFont, styles.title]}>
           {step.title}
         </Text>
       ) : null}

@@ -66,7 +66,7 @@ export function ResolutionStepComponent({ step }: StepProps<ResolutionStep>) {
       {step.text ? <BulletedText text={step.text} /> : null}
       {resolution.text || resolution.steps.length ? (
         <View style={[styles.story, styles.resolution]}>
-          <Text accessibilityRole="header" style={typography.mediumGameFont}>
+          <Text accessibilityRole="header" aria-level={2} style={typography.mediumGameFont}>
             {resolution.title}
           </Text>
           {narration ? <NarrationInlineControls narration={narration} /> : null}

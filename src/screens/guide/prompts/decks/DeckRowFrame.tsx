@@ -11,10 +11,12 @@ import { useCampaignDeck } from '@/state/decks/decks';
 import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { ActionButton } from '@/ui/buttons/ActionButton';
+import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { useFlag } from '@/ui/hooks/useToggles';
 import { useStyle } from '@/ui/style/StyleContext';
 import { isCramped, s, xs } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { CheckMark } from '../checkList/CheckMark';
 import type { DeckRow } from './useDeckRows';
 
@@ -42,6 +44,8 @@ export function DeckRowFrame({ row, saving, error, onSave, writes, ...rest }: De
   const { campaignLog } = useScenarioStepValue();
   const [unfolded, toggle] = useFlag(!answer);
   const save = usePressCallback(onSave, 500);
+  const recorded = answer ? translate`Changes have been recorded.` : '';
+  useAnnouncement(recorded);
   const open = !answer || unfolded;
   const waiting = onSave
     ? translate`When you have finished making adjustments, press the 'Save' button to record your changes.`
@@ -71,13 +75,11 @@ export function DeckRowFrame({ row, saving, error, onSave, writes, ...rest }: De
                   disabled={!!answer || !save || signedOut}
                   onPress={saving ? undefined : () => save?.()}
                 />
-                <View aria-live="polite" style={styles.message}>
+                <View style={styles.message}>
                   {error && !answer ? (
-                    <Text role="alert" style={[typography.small, { color: colors.warnText }]}>
-                      {error}
-                    </Text>
+                    <AlertText style={[typography.small, { color: colors.warnText }]}>{error}</AlertText>
                   ) : null}
-                  <Note text={answer ? translate`Changes have been recorded.` : (message ?? waiting)} />
+                  <Note text={recorded || (message ?? waiting)} />
                 </View>
               </View>
               {deckSection}
