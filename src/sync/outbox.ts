@@ -245,10 +245,15 @@ export class Outbox {
   /** Lays the change over the newest values; whether they came. A sum mustn't be sent twice, so it is stored first. */
   private async rebase(write: Write & Change): Promise<boolean> {
     const { newest, onOvertaken } = this.options;
-    const change = await mutationOf(write)
-      .merging?.rebase(write, newest)
-      .catch(() => undefined);
-    if (!change || this.isEnded) return false;
+    let change: Change | Overtaken | undefined;
+    try {
+      change = await mutationOf(write).merging?.rebase(write, newest);
+    } catch (error) {
+      // Where the question is refused, so will be the write, and the user be told.
+      if (!CombinedGraphQLErrors.is(error)) return false;
+    }
+    if (this.isEnded) return false;
+    if (!change) return true;
     if ('overtakenBy' in change) onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
     else {
       Object.assign(write, change);

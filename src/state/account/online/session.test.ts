@@ -239,6 +239,17 @@ describe('writes', () => {
       expect(views(friend)?.campaign(id.serverId)?.getInvestigatorData('01001')).toMatchObject(expected);
     });
 
+    test('a note from a device that has slept through the news, and still holds a dead connection', async () => {
+      const [id] = await world.sharedCampaign();
+      world.backend.newsLag = 3_600_000;
+      void note('Theirs')(friend.writer(id));
+      await world.pass(20_000);
+      void note('Mine')(phone.writer(id));
+      await world.pass(10_000);
+      const [{ campaignNotes } = {}] = world.backend.rows('campaign', { id: id.serverId });
+      expect(campaignNotes).toEqual({ sections: [{ title: 'Log', notes: ['Theirs', 'Mine'] }] });
+    });
+
     test('of a write that an earlier version of the app left behind, all is sent as it is', async () => {
       const [id] = await world.sharedCampaign();
       phone.setOnline(false);
