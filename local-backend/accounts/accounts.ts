@@ -45,6 +45,8 @@ function addressOf(email: string): string {
 export class Accounts {
   /** Milliseconds from a sign-up to its claims. */
   claimsDelay = 200;
+  /** Newer projects don't tell a wrong password from an unknown address. */
+  hidesAddresses = false;
   /** Signs in the place of Apple and Google. */
   private providerTokens = new Tokens();
   private kept: Section<readonly Account[]>;
@@ -69,10 +71,11 @@ export class Accounts {
   }
 
   signIn(email: string, password: string): SignIn {
-    const account = this.existing(email);
+    const wrong = this.hidesAddresses && 'INVALID_LOGIN_CREDENTIALS';
+    const account = this.existing(email, wrong || undefined);
     const known = account.password;
     if (!known || !timingSafeEqual(hashOf(password, known.salt), Buffer.from(known.hash, 'base64url'))) {
-      throw new AccountError('INVALID_PASSWORD');
+      throw new AccountError(wrong || 'INVALID_PASSWORD');
     }
     return this.admit(account);
   }
@@ -141,7 +144,7 @@ export class Accounts {
 
   private byEmail = (address: string) => this.kept.value.find(({ email }) => email === address);
 
-  private existing = (email: string) => usable(this.byEmail(addressOf(email)), 'EMAIL_NOT_FOUND');
+  private existing = (email: string, missing = 'EMAIL_NOT_FOUND') => usable(this.byEmail(addressOf(email)), missing);
 
   private idToken = ({ id, refreshTime }: Account) => this.tokens.issue(id, refreshTime ? undefined : {});
 

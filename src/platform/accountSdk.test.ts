@@ -59,6 +59,13 @@ test.each<[string, (service: AccountService) => Promise<unknown>]>([
       return service.signIn(EMAIL, PASSWORD);
     },
   ],
+  ...['ann', 'bob'].map((name): [string, (service: AccountService) => Promise<unknown>] => [
+    'invalid-credential',
+    (service) => {
+      backend.accounts.hidesAddresses = true;
+      return service.signIn(`${name}@example.com`, 'close sesame');
+    },
+  ]),
 ])('fails with %s', async (code, attempt) => {
   backend.accounts.signUp(EMAIL, PASSWORD);
   await expect(attempt(device())).rejects.toMatchObject({ code: `auth/${code}` });

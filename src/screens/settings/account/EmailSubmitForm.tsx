@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { Fragment, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useSignInActions } from '@/state/account/signIn';
@@ -54,7 +54,7 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
       setResetSentTo(emailAddress);
       setError((shown) => shown && (shown.field ? shown : { ...shown, message: '' }));
     } catch (failure) {
-      setError({ remedy: 'reset-password', ...errorMessage(failure) });
+      setError({ remedies: ['reset-password'], ...errorMessage(failure) });
     } finally {
       setRunning(undefined);
     }
@@ -70,7 +70,7 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
   };
   const errorOf = (field: SignInError['field']) => (error?.field === field ? error?.message : undefined);
   const general = errorOf(undefined);
-  const mailSent = error?.remedy === 'reset-password' && resetSentTo === emailAddress;
+  const mailSent = error?.remedies?.includes('reset-password') && resetSentTo === emailAddress;
   const remedies = {
     'try-create': {
       text: translate`Would you like to create a new account instead?`,
@@ -82,10 +82,15 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
     },
     'reset-password': {
       text: translate`Would you like to reset your password via email?`,
-      button: { title: translate`Request password reset email`, icon: 'email', onPress: requestReset },
+      button: {
+        title: translate`Request password reset email`,
+        icon: 'email',
+        loading: running === 'reset',
+        onPress: requestReset,
+      },
     },
   };
-  const remedy = error?.remedy && !mailSent ? remedies[error.remedy] : undefined;
+  const offered = mailSent ? [] : (error?.remedies ?? []).map((name) => remedies[name]);
 
   return (
     <View style={column}>
@@ -124,12 +129,12 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
           {translate`A password reset email has been sent to '${emailAddress}'.\n\nPlease follow the instructions and then return to the app to continue.`}
         </Paragraph>
       ) : null}
-      {remedy ? (
-        <>
-          <Paragraph>{remedy.text}</Paragraph>
-          <DeckButton thin color="red" loading={running === 'reset'} {...remedy.button} />
-        </>
-      ) : null}
+      {offered.map(({ text, button }) => (
+        <Fragment key={text}>
+          <Paragraph>{text}</Paragraph>
+          <DeckButton thin color="red" {...button} />
+        </Fragment>
+      ))}
       <View style={styles.buttons}>
         <View style={styles.share}>
           <DeckButton thin icon="dismiss" color="red_outline" title={translate`Cancel`} onPress={backPressed} />

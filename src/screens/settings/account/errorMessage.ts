@@ -4,7 +4,7 @@ import { noAnswerText } from '@/state/account/noAnswer';
 export interface SignInError {
   message: string;
   field?: 'email' | 'password';
-  remedy?: 'try-login' | 'try-create' | 'reset-password';
+  remedies?: readonly ('try-login' | 'try-create' | 'reset-password')[];
 }
 
 /** What to say of a failure of the account service, where to say it, and what to offer. */
@@ -16,7 +16,7 @@ export function errorMessage(failure: unknown): SignInError {
       return {
         message: translate`Looks like there is already an account registered with this email address.`,
         field: 'email',
-        remedy: 'try-login',
+        remedies: ['try-login'],
       };
     case 'auth/invalid-email':
       return { message: translate`That doesn't look like a valid email address`, field: 'email' };
@@ -28,10 +28,17 @@ export function errorMessage(failure: unknown): SignInError {
       return {
         message: translate`There doesn't appear to be an account with that email address.`,
         field: 'email',
-        remedy: 'try-create',
+        remedies: ['try-create'],
       };
     case 'auth/wrong-password':
-      return { message: translate`Invalid password.`, field: 'password', remedy: 'reset-password' };
+      return { message: translate`Invalid password.`, field: 'password', remedies: ['reset-password'] };
+    case 'auth/invalid-credential':
+      // newer services don't tell strangers which addresses they know
+      return {
+        message: translate`The email address or the password is wrong.`,
+        field: 'password',
+        remedies: ['reset-password', 'try-create'],
+      };
     case 'auth/network-request-failed':
       return { message: noAnswerText() };
     case 'auth/operation-not-allowed':

@@ -48,6 +48,20 @@ test('a reset mail is told as sent only when it was, and only for its address', 
   expect(screen.queryByText(/has been sent/)).toBeNull();
 });
 
+test('a service that hides which addresses it knows leaves the way to a new password and to a new account', async () => {
+  const { wrapper } = appWith({ signIn: () => failure('auth/invalid-credential') });
+  const setMode = vi.fn();
+  render(<EmailSubmitForm mode="login" setMode={setMode} backPressed={vi.fn()} loginSucceeded={vi.fn()} />, {
+    wrapper,
+  });
+  type('Email address', 'ann@example.com');
+  type('Password', 'wrong');
+  await press('Sign in');
+  expect(screen.getByText('Request password reset email')).toBeTruthy();
+  await press('Create new account');
+  expect(setMode).toHaveBeenCalledWith('create');
+});
+
 test('the form leaves the focus in the password field', async () => {
   vi.useFakeTimers();
   render(
