@@ -7,3 +7,5 @@ export function onAppShown(listener: () => void): () => void {
   });
   return () => subscription.remove();
 }
+
+export const isAppShown = (): boolean => AppState.currentState === 'active';

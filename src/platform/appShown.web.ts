@@ -10,3 +10,5 @@ export function onAppShown(listener: () => void): () => void {
     window.removeEventListener('focus', listener);
   };
 }
+
+export const isAppShown = (): boolean => document.visibilityState === 'visible';

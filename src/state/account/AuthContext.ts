@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useState } from 'react';
 import type { AccountUser } from '@/platform/account';
 import { getEnableDozovozOrareAccount } from '../store/settingsSelectors';
 import { useAppSelector } from '../store/store';
@@ -20,3 +20,11 @@ export const useAuth = (): Auth => useContext(DozovozOrareAuthContext);
 
 /** A build may be made without accounts. */
 export const useAccountEnabled = (): boolean => useAppSelector(getEnableDozovozOrareAccount);
+
+/** Whether the user who opened something of their account, as soon as it is `open`, isn't signed in any more. */
+export function useUserGone(open = true): boolean {
+  const { userId, loading } = useAuth();
+  const [openedBy, setOpenedBy] = useState<string>();
+  if (open && userId && !openedBy) setOpenedBy(userId);
+  return !!openedBy && !loading && userId !== openedBy;
+}

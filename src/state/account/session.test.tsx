@@ -12,6 +12,7 @@ import {
   useCampaignGuideState,
   useCampaignId,
   useCampaigns,
+  useCampaignsRefresh,
 } from '../campaigns/campaigns';
 import { deckActions } from '../decks/deckActions';
 import { useDeckEdits } from '../decks/deckEdits';
@@ -67,7 +68,7 @@ test('a screen follows its campaign through the upload without a gap, and then w
   expect(screen.current.guide).toBe(guide);
 });
 
-test('a campaign that was open at a sign-out writes nothing back, and closes for another account', async () => {
+test('a campaign that was open at a sign-out writes nothing back, and closes', async () => {
   const [phone] = world.devices;
   const [id] = await world.sharedCampaign();
   const close = vi.fn();
@@ -82,9 +83,23 @@ test('a campaign that was open at a sign-out writes nothing back, and closes for
     await pass(5000);
     return [result.current && phone.dispatch(isLeftOver(result.current)), close.mock.calls.length];
   };
-  expect(await afterSignIn(undefined)).toEqual([true, 0]);
-  expect(await afterSignIn('ann')).toEqual([false, 0]);
-  expect(await afterSignIn('eve')).toEqual([true, 1]);
+  expect(await afterSignIn(undefined)).toEqual([true, 1]);
+  expect(await afterSignIn('ann')).toEqual([false, 1]);
+  expect(await afterSignIn('eve')).toEqual([true, 2]);
+});
+
+test('an invited friend sees the campaign while the list is open', async () => {
+  const [phone, , friend] = world.devices;
+  const id = await world.upload(phone, world.newCampaign(phone));
+  const list = show(friend, () => {
+    useCampaignsRefresh(true);
+    return useCampaigns().length;
+  });
+  await pass(10_000);
+  await act(() => world.until(world.share(phone, id, 'bob', 'grant')));
+  expect(list.current).toBe(0);
+  await pass(40_000);
+  expect(list.current).toBe(1);
 });
 
 test('a deck is no longer listed with an uploaded campaign that another device has deleted', async () => {

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { isAppShown, onAppShown } from '@/platform/appShown';
 import type { QueryData, QueryName, QueryVariables } from '@/sync/reads';
 import type { Thunk } from '../store/createStore';
 import { useAppDispatch } from '../store/store';
@@ -60,14 +61,29 @@ export function useBackendQuery<N extends QueryName>(
   return { data, loading: loading ?? (!!userId && !!variables), refetch };
 }
 
-/** A list of the account has no subscription: it is asked for whenever its screen comes into view, and on a pull. */
+const LIST_PERIOD = 30_000;
+
+/**
+ * A list of the account has no subscription: it is asked for whenever its screen or the app comes into view, twice a
+ * minute after that, and on a pull.
+ */
 export function useListRefresh(name: 'getMyCampaigns' | 'getMyDecks', visible: boolean): (() => void) | undefined {
   const connection = useConnection();
   useDemand(name, visible && connection ? { userId: connection.userId } : undefined);
-  return useMemo(
+  const refresh = useMemo(
     () => connection && (() => connection.reads.demand(name, { userId: connection.userId })()),
     [connection, name],
   );
+  useEffect(() => {
+    if (!visible || !refresh) return;
+    const stop = onAppShown(refresh);
+    const timer = setInterval(() => isAppShown() && refresh(), LIST_PERIOD);
+    return () => {
+      stop();
+      clearInterval(timer);
+    };
+  }, [visible, refresh]);
+  return refresh;
 }
 
 /** The last value that there was: a screen keeps what it shows while its rows are asked for, or after they are gone. */

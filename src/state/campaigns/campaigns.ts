@@ -3,7 +3,7 @@ import { type CampaignId, getCampaignLastUpdated, getLastUpdated } from '@/model
 import type { Card } from '@/model/card';
 import type { ChaosBag, ChaosBagResultsModel } from '@/model/chaosBag';
 import type { CampaignGuideStateModel, MiniCampaignModel, SingleCampaignModel } from '@/model/views';
-import { useAuth } from '../account/AuthContext';
+import { useAuth, useUserGone } from '../account/AuthContext';
 import {
   type Connection,
   useBackendQuery,
@@ -160,13 +160,11 @@ export function useLinkedCampaignId(
   return [{ campaignId, campaignIdA, campaignIdB }, setIds, uploading];
 }
 
-/** Tells when the owner has deleted a shared campaign, or another user has signed in while it was open. */
+/** Tells when the owner has deleted a shared campaign, or the user who opened it is gone. */
 export function useCampaignDeleted(campaign: SingleCampaignModel | undefined, onDeleted: () => void): void {
   const tell = useEffectEvent(onDeleted);
-  const { userId } = useAuth();
-  const [openedBy, setOpenedBy] = useState<string>();
-  if (campaign?.remote && userId && !openedBy) setOpenedBy(userId);
-  const deleted = !!campaign?.deleted || (!!openedBy && !!userId && userId !== openedBy);
+  const userGone = useUserGone(!!campaign?.remote);
+  const deleted = !!campaign?.deleted || userGone;
   useEffect(() => {
     if (deleted) tell();
   }, [deleted]);

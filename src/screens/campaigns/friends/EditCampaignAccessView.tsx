@@ -11,9 +11,11 @@ import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { FriendFeed } from './FriendFeed';
 import { accessFeed, type UserControls } from './feedItems';
 import type { UserAction } from './UserRow';
+import { useCloseWithoutUser } from './useCloseWithoutUser';
 
 /** Who plays an uploaded campaign, and which friends could. */
 export function EditCampaignAccessView({ componentId, campaignId, isOwner }: PropsOf<'Campaign.Access'>) {
+  useCloseWithoutUser(componentId);
   const { userId } = useAuth();
   const players = useCampaignAccess(campaignId);
   const [profile, , refresh] = useMyProfile();

@@ -10,9 +10,11 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { FriendFeed } from './FriendFeed';
 import { friendsFeed } from './feedItems';
 import type { UserAction } from './UserRow';
+import { useCloseWithoutUser } from './useCloseWithoutUser';
 
 /** A user's friends, the signed-in user's requests, and the search for others. */
 export function FriendsView({ componentId, userId }: PropsOf<'Friends'>) {
+  useCloseWithoutUser(componentId);
   const { lang } = useLanguage();
   const isOwnFeed = useAuth().userId === userId;
   const [own, , refreshOwn] = useMyProfile();
