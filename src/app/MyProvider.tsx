@@ -1,11 +1,13 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactNode, useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
 import { DozovozOrareAuthProvider } from '@/state/account/AuthProvider';
 import { LanguageProvider } from '@/state/settings/LanguageProvider';
 import { store } from '@/state/store/store';
 import { InvestigatorHeaderContext } from '@/ui/dialogs/InvestigatorHeaderContext';
+import { FocusContext } from '@/ui/navigation/hooks';
+import { useScreenFooter } from '@/ui/navigation/screenFooter';
 import type { ScreenName } from '@/ui/navigation/screens';
 import { StyleProvider } from '@/ui/style/StyleProvider';
 import { GestureRoot } from '@/ui/touch/GestureRoot';
@@ -25,6 +27,23 @@ function MyProvider({ children }: { children: ReactNode }) {
   );
 }
 
+/** These have no room below them: elements of the top bar, and scenarios, whose footer is always there. */
+const WITHOUT_FOOTER: readonly ScreenName[] = [
+  ...(['TuneButton', 'ListToggleButton', 'MapToggleButton', 'MythosButton', 'RulesTitle'] as const),
+  ...(['Guide.Scenario', 'Guide.Standalone'] as const),
+];
+
+function WithFooter({ children }: { children: ReactNode }) {
+  const Footer = useScreenFooter();
+  const focused = useContext(FocusContext);
+  return (
+    <>
+      <View style={styles.fill}>{children}</View>
+      {Footer && focused ? <Footer /> : null}
+    </>
+  );
+}
+
 /** Overlays let touches beside them through, which a root for gestures would take. */
 const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Failure', 'Tarot'];
 
@@ -32,7 +51,7 @@ export function ScreenProviders({ name, children }: { name: ScreenName; children
   if (WITHOUT_GESTURES.includes(name)) return <MyProvider>{children}</MyProvider>;
   return (
     <GestureRoot style={styles.fill}>
-      <MyProvider>{children}</MyProvider>
+      <MyProvider>{WITHOUT_FOOTER.includes(name) ? children : <WithFooter>{children}</WithFooter>}</MyProvider>
     </GestureRoot>
   );
 }

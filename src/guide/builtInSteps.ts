@@ -44,6 +44,8 @@ interface BuiltInStepContext {
   repetition?: number;
   /** The full name of the scenario that comes next; none at the end and for standalones. */
   nextScenarioName(): string | undefined;
+  /** The campaign is lost. */
+  lost: boolean;
   tarotReading(): { id: string; inverted: boolean } | undefined;
 }
 
@@ -239,10 +241,14 @@ function investigatorDefeatStep(id: string, { resolutions }: BuiltInStepContext)
   };
 }
 
-function proceedStep(id: string, { nextScenarioName }: BuiltInStepContext): PlainStep {
+function proceedStep(id: string, { nextScenarioName, lost }: BuiltInStepContext): PlainStep {
   const effects: GuideEffect[] = [{ type: 'scenario_data', setting: 'scenario_status', status: 'completed' }];
   const next = nextScenarioName();
-  return next ? { id, text: translate`Proceed to <b>${next}</b>.`, effects } : { id, hidden: true, effects };
+  const texts = [
+    ...(lost ? [translate`The campaign is lost.`] : []),
+    ...(next ? [translate`Proceed to <b>${next}</b>.`] : []),
+  ];
+  return texts.length ? { id, text: texts.join(' '), effects } : { id, hidden: true, effects };
 }
 
 function tarotStep(id: string, { tarotReading }: BuiltInStepContext): GuideStep {

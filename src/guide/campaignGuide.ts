@@ -54,7 +54,7 @@ type LogEntryInfo = { section: string } & (
 /** The part of a campaign log that decides which scenario comes next. */
 interface CampaignProgress {
   readonly scenarioId?: string;
-  readonly campaignData: Pick<GuideCampaignData, 'scenarios'>;
+  readonly campaignData: Pick<GuideCampaignData, 'scenarios' | 'result'>;
   scenarioStatus(encodedId: string): ScenarioStatus;
   campaignNextScenarioId(after?: string): string | undefined;
 }
@@ -233,7 +233,15 @@ export class CampaignGuide {
   }
 
   nextScenarioName(campaignState: ScenarioStarts, campaignLog: CampaignProgress): string | undefined {
+    if (campaignLog.campaignData.result === 'lose') return this.epilogueAfterLoss(campaignLog)?.full_name;
     return this.nextScenario(campaignState, campaignLog, false)?.scenario.full_name;
+  }
+
+  /** Of a lost campaign only the epilogue is left. */
+  private epilogueAfterLoss(campaignLog: CampaignProgress): GuideScenario | undefined {
+    return this.allScenarioIds(campaignLog.campaignData.scenarios)
+      .map((id) => this.findScenarioData(id))
+      .find((scenario) => scenario?.type === 'epilogue' && campaignLog.scenarioStatus(scenario.id) === 'not_started');
   }
 
   private sideScenarioLookup(start: StartSideScenarioInput): ScenarioLookup {

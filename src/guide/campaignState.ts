@@ -13,9 +13,10 @@ import type {
 } from '@/model/campaign';
 import { isSystemBasedInput, undoneInputs } from '@/model/campaign';
 import type { Card } from '@/model/card';
+import type { ChaosBagTarot } from '@/model/chaosBag';
 import type { Deck, DeckId } from '@/model/deck';
 import type { CampaignGuideStateModel } from '@/model/views';
-import type { ParsedScenarioId } from './scenarioId';
+import { type ParsedScenarioId, parseScenarioId } from './scenarioId';
 import { deckWarning, notesWarning, type UndoWarning } from './undoWarning';
 
 /** How answers and the roster of one campaign are written. */
@@ -24,7 +25,8 @@ export interface CampaignGuideActions {
   removeDeck(deckId: DeckId, investigator: string): void;
   addInvestigator(investigator: string, deckId?: DeckId): void;
   removeInvestigator(investigator: Card): void;
-  startScenario(scenario: string, embarkData?: EmbarkData): void;
+  /** `tarot`: the card of its reading that changes the chaos bag. */
+  startScenario(scenario: string, embarkData?: EmbarkData, tarot?: ChaosBagTarot): void;
   startSideScenario(input: StartSideScenarioInput): void;
   setCount(step: string, value: number, scenario?: string): void;
   setDecision(step: string, value: boolean, scenario?: string): void;
@@ -241,7 +243,10 @@ export class CampaignStateHelper {
   }
 
   startScenario = (scenario: string, embarkData?: EmbarkData) => {
-    if (this.mayStart(scenario, this.startedScenario(scenario))) this.actions.startScenario(scenario, embarkData);
+    if (!this.mayStart(scenario, this.startedScenario(scenario))) return;
+    const card = this.scenarioTarotReading(parseScenarioId(scenario).scenarioId);
+    const tarot = card?.id === 'judgement' ? (card.inverted ? 'judgement_inverted' : 'judgement') : undefined;
+    this.actions.startScenario(scenario, embarkData, tarot);
   };
 
   startOfficialSideScenario(scenario: string, previous: ParsedScenarioId, embarkData?: EmbarkData) {

@@ -68,6 +68,16 @@ test('a lost campaign is over', () => {
   const game = gameOf({ a: [lose, step('y', note('late'))], b: [] }, 'a');
   expect(overview(game)).toEqual(['a completed', 'b skipped']);
   expect(notes(game)).toEqual([]);
+  expect(game.scenario('a').steps.find((one) => one.step.id === '$proceed')?.step.text).toBe('The campaign is lost.');
+});
+
+test('a resolution in which the campaign is lost is read to its end', () => {
+  const lost: GuideEffect[] = [
+    { type: 'scenario_data', setting: 'scenario_status', status: 'resolution', resolution: 'R1' },
+    { type: 'campaign_data', setting: 'result', value: 'lose' },
+  ];
+  const game = gameOf({ a: [step('x', ...lost), step('y', note('late'))], b: [] }, 'a');
+  expect([notes(game), overview(game)]).toEqual([['late'], ['a completed', 'b skipped']]);
 });
 
 test('what changes after a scenario of the players own counts in the next one', () => {

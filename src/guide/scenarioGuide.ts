@@ -52,6 +52,7 @@ export class ScenarioGuide implements ScenarioSteps {
         repetition,
         nextScenarioName: () =>
           this.standalone ? undefined : campaignGuide.nextScenarioName(campaignState, campaignLog),
+        lost: campaignLog.campaignData.result === 'lose',
         tarotReading: () => campaignState.scenarioTarotReading(this.scenario.id),
       });
     if (!step) throw new Error(`Could not find step: ${baseId}`);

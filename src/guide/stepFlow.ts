@@ -99,13 +99,17 @@ export function walkSteps(
 
     if (step.type === 'effects') {
       const groups = answeredGroups(step, answers);
+      const before = latestCampaignLog;
       if (groups) latestCampaignLog = logAfter(latestCampaignLog, groups);
-      if (endsScenario(current, scenario, groups && latestCampaignLog)) {
+      if (endsScenario(current, groups && latestCampaignLog)) {
         return { steps, finished: true, latestCampaignLog };
       }
-      current = groups && proceed(remainingStepIds, latestCampaignLog);
+      const rest = isLostSince(before, latestCampaignLog)
+        ? stepsAfterLoss(remainingStepIds, latestCampaignLog)
+        : remainingStepIds;
+      current = groups && proceed(rest, latestCampaignLog);
     } else {
-      if (endsScenario(current, scenario, latestCampaignLog)) return { steps, finished: true, latestCampaignLog };
+      if (endsScenario(current, latestCampaignLog)) return { steps, finished: true, latestCampaignLog };
       const outcome = stepOutcome(step, scenario, { id: step.id, answers, log: latestCampaignLog });
       current = outcome && follow(current, outcome);
     }
@@ -113,13 +117,15 @@ export function walkSteps(
   return { steps, finished: false, latestCampaignLog };
 }
 
+const isLostSince = (before: GuidedCampaignLog, now: GuidedCampaignLog): boolean =>
+  now.campaignData.result === 'lose' && before.campaignData.result !== 'lose';
+
+/** A resolution is read to its end, decks included; otherwise the story breaks off where the campaign is lost. */
+const stepsAfterLoss = (remaining: readonly string[], log: GuidedCampaignLog): readonly string[] =>
+  log.scenarioResolution(log.scenarioId ?? '') ? remaining : [INTER_SCENARIO_CHANGES_STEP_ID, PROCEED_STEP_ID];
+
 /** `log` is the log after the step, missing while its effects wait for an answer. */
-function endsScenario(
-  { step, remainingStepIds }: ScenarioStep,
-  scenario: ScenarioSteps,
-  log: GuidedCampaignLog | undefined,
-): boolean {
-  if (log?.campaignData.result === 'lose' && scenario.scenarioType() !== 'epilogue') return true;
+function endsScenario({ step, remainingStepIds }: ScenarioStep, log: GuidedCampaignLog | undefined): boolean {
   if (step.id === `${PROCEED_ALT_STEP_ID}${EFFECTS_SUFFIX}` || step.id === DUMMY_END_SCENARIO_STEP_ID) return true;
   return step.id === `${PROCEED_STEP_ID}${EFFECTS_SUFFIX}` && !remainingStepIds.length && !!log;
 }

@@ -42,6 +42,7 @@ const builtIn = (id: string, { resolutions = [] }: GuideScenario) =>
     resolutions,
     sideScenarioResolution: [],
     nextScenarioName: () => undefined,
+    lost: false,
     tarotReading: () => undefined,
   });
 

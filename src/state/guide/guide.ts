@@ -98,10 +98,9 @@ export function useCampaignGuideContextFromActions(
   const writer = useCampaignWriter(campaignId);
   const dispatch = useAppDispatch();
   const { campaign, campaignGuide, campaignState: guideState, linkedCampaignState, campaignInvestigators } = data ?? {};
-  const scriptVersion = campaignGuide?.campaignVersion();
   const actions = useMemo(
-    () => (scriptVersion === undefined ? undefined : campaignGuideActions(writer, scriptVersion, screenActions)),
-    [writer, scriptVersion, screenActions],
+    () => campaignGuide && campaignGuideActions(writer, campaignGuide, screenActions),
+    [writer, campaignGuide, screenActions],
   );
   const tarotReading = campaign?.tarotReading ?? undefined;
   const guideVersion = campaign?.guideVersion ?? -1;

@@ -4,7 +4,7 @@ import { processCampaign } from '@/guide/processCampaign';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { Campaign } from '@/model/campaign';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { guideOfSteps, INVESTIGATORS } from '../../../test/guide/game';
+import { guideOfSteps, INVESTIGATORS, smallGuide } from '../../../test/guide/game';
 import { deviceWriter } from '../campaigns/deviceWriter';
 import { createAppStore } from '../store/createStore';
 import { CampaignGuideStateLocal, SingleCampaignLocal } from '../store/localModels';
@@ -60,7 +60,7 @@ const guide = guideOfSteps(
 );
 
 /** A guided campaign in a store of its own. */
-function play() {
+function play(playedGuide = guide) {
   const { store } = createAppStore(memoryKeyValue());
   const writer = deviceWriter(store.dispatch, { campaignId: 'c' });
   store.dispatch({
@@ -83,11 +83,11 @@ function play() {
       new CampaignGuideStateLocal(store.getState().guides.all.c ?? { uuid: 'c', inputs: [] }, new Date()),
       undefined,
       Object.fromEntries(INVESTIGATORS.map((card) => [card.code, card])),
-      campaignGuideActions(writer, guide.campaignVersion(), screenActions),
+      campaignGuideActions(writer, playedGuide, screenActions),
       campaign().guideVersion,
     );
   const process = () => processCampaign(guide, state(), undefined, undefined, 'en');
-  return { store, record, state, process, sync: () => syncCampaignChanges(writer, campaign(), process()) };
+  return { store, writer, record, state, process, sync: () => syncCampaignChanges(writer, campaign(), process()) };
 }
 
 test('the version of the script is kept with the first answer', () => {
@@ -118,6 +118,17 @@ test('what the guide computed reaches the record of the campaign, each replay wi
   const before = store.getState();
   await sync();
   expect(store.getState()).toBe(before);
+});
+
+test('a scenario starts with a clear chaos bag, an interlude leaves it as it is', () => {
+  const { store, writer, state } = play(smallGuide);
+  const results = () => store.getState().campaigns_2.chaosBagResults.c;
+  void writer.setBlessCurse(2, 1);
+  void writer.setTarot('judgement');
+  state().startScenario('$campaign_setup');
+  expect(results()).toMatchObject({ blessTokens: 2, tarot: 'judgement' });
+  state().startScenario('one');
+  expect(results()).toMatchObject({ blessTokens: 0, curseTokens: 0, tarot: undefined });
 });
 
 test('answers can be taken back one by one, or a scenario as a whole', () => {

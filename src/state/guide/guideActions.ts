@@ -1,8 +1,10 @@
 import equal from 'fast-deep-equal';
+import type { CampaignGuide } from '@/guide/campaignGuide';
 import type { CampaignGuideActions } from '@/guide/campaignState';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { GuideInput, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
 import { investigatorFields } from '@/model/campaignFields';
+import type { ChaosBagTarot } from '@/model/chaosBag';
 import { getDeckId } from '@/model/deck';
 import { valuesOf } from '@/model/fields';
 import type { SingleCampaignModel } from '@/model/views';
@@ -19,14 +21,28 @@ export type GuideScreenActions = Pick<
 
 export function campaignGuideActions(
   writer: CampaignWriter,
-  scriptVersion: number,
+  campaignGuide: CampaignGuide,
   screenActions: GuideScreenActions,
 ): CampaignGuideActions {
-  const record = (input: GuideInput) => writer.setInput(input, scriptVersion);
+  const record = (input: GuideInput) => writer.setInput(input, campaignGuide.campaignVersion());
+  /** Nothing that the last scenario did to the bag goes on into the next. */
+  const clearBag = (tarot?: ChaosBagTarot) => {
+    void writer.clearTokens(0, 0);
+    void writer.releaseAllSealed();
+    void writer.setDifficultyOverride(undefined);
+    void writer.setTarot(tarot);
+  };
   return {
     ...screenActions,
-    startScenario: (scenario, embarkData) => void record({ type: 'start_scenario', scenario, embarkData }),
-    startSideScenario: (input) => void record(input),
+    startScenario: (scenario, embarkData, tarot) => {
+      const { type = 'scenario' } = campaignGuide.findScenario(scenario).scenario;
+      if (type === 'scenario') clearBag(tarot);
+      void record({ type: 'start_scenario', scenario, embarkData });
+    },
+    startSideScenario: (input) => {
+      clearBag();
+      void record(input);
+    },
     setCount: (step, count, scenario) => void record({ type: 'count', scenario, step, count }),
     setDecision: (step, decision, scenario) => void record({ type: 'decision', scenario, step, decision }),
     setSupplies: (step, supplies, scenario) => void record({ type: 'supplies', scenario, step, supplies }),

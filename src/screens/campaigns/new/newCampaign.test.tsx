@@ -64,7 +64,6 @@ test('standalones are grouped by kind, then by campaign in the order of the camp
   expect(groups.map((group) => [group.title, ...codesOf(group)])).toEqual([
     ['Standalone', 'D', 'fof'],
     ['Challenge Scenarios', 'C'],
-    ['Fan-made Scenarios'],
     ['Night of the Zealot', 'B'],
     ['Unknown campaign', 'A'],
   ]);

@@ -57,5 +57,5 @@ export function standaloneGroups(standalones: readonly StandaloneScenarioInfo[])
           : { type: 'standalone', id: entry.id, name: entry.name, hasGuide: true },
       );
   }
-  return [...groups.values()];
+  return [...groups.values()].filter(({ choices }) => choices.length);
 }

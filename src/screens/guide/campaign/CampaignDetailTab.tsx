@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { CampaignSummaryHeader } from '@/components/campaigns/CampaignSummaryHeader';
 import { DeckOverlapComponent } from '@/components/campaigns/DeckOverlapComponent';
@@ -49,6 +49,7 @@ export function CampaignDetailTab({ showAlert, footerButtons, ...carousel }: Cam
           name={campaignGuide.campaignName()}
           cycle={campaignGuide.campaignCycleCode()}
           difficulty={processedCampaign.campaignLog.campaignData.difficulty}
+          buttons={processedCampaign.campaignLog.campaignData.result === 'lose' ? <Lost /> : undefined}
         />
         <TableButtons componentId={componentId} processedCampaign={processedCampaign} />
       </View>
@@ -60,6 +61,11 @@ export function CampaignDetailTab({ showAlert, footerButtons, ...carousel }: Cam
       {footerButtons}
     </ScrollView>
   );
+}
+
+function Lost() {
+  const { typography } = useStyle();
+  return <Text style={[typography.small, typography.bold]}>{translate`The campaign is lost.`}</Text>;
 }
 
 function ConnectionBanner() {

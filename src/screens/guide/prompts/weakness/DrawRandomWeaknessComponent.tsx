@@ -43,7 +43,14 @@ export function DrawRandomWeaknessComponent({
     const multiplayer = campaignLog.playerCount() > 1;
     const card = drawWeakness(investigator, set, weaknessCards, { ...filters, multiplayer }, random);
     if (card) setPending({ ...pending, [slotKey(investigator, slot)]: card.code });
-    else showAlert(translate`All weaknesses have been assigned.`);
+    else {
+      const anyTrait = { standalone: filters.standalone, multiplayer };
+      showAlert(
+        drawWeakness(investigator, set, weaknessCards, anyTrait, random)
+          ? translate`No other weakness has these traits.`
+          : translate`All weaknesses have been assigned.`,
+      );
+    }
   };
   const submit = () => {
     scenarioState.setStringChoices(id, Object.fromEntries(investigators.map((one) => [one.code, drawnFor(one)])));

@@ -68,6 +68,13 @@ test('each weakness of a counted draw is another copy, and all are needed to go 
   expect(recorded()?.[code]?.sort()).toEqual(['a', 'b']);
 });
 
+test('a trait may run out before the weaknesses do', () => {
+  const { press } = show({ count: '$input_value', weakness_traits: ['Injury'] }, [2]);
+  press(/Draw random weakness/);
+  press(/Draw random weakness/);
+  screen.getByText('No other weakness has these traits.');
+});
+
 test('the app draws among the traits that the players select', () => {
   const { press, recorded } = show({ select_traits: true });
   press('Yes');
