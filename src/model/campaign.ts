@@ -213,11 +213,14 @@ export const SYSTEM_BASED_GUIDE_INPUT_TYPES: ReadonlySet<string> = new Set(['cam
 const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
 /** Ends the key under which a question about decks notes those that it left as they were. */
 export const DECKS_BEHIND_SUFFIX = '_decks_behind';
+/** Ends the key of a card that was drawn before its question is answered, so that all players see it. */
+export const DRAWN_SUFFIX = '_drawn';
 
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
   SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) ||
   SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '') ||
-  !!step?.endsWith(DECKS_BEHIND_SUFFIX);
+  !!step?.endsWith(DECKS_BEHIND_SUFFIX) ||
+  !!step?.endsWith(DRAWN_SUFFIX);
 
 const INPUT_TYPES: Record<GuideInput['type'], true> = {
   start_scenario: true,

@@ -51,7 +51,7 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
             hidesSome ? (
               <ActionButton
                 color="light"
-                leftIcon="expand"
+                leftIcon="expand_more"
                 shrinkText
                 title={translate`Show all (spoilers)`}
                 onPress={() => showAll(true)}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { drawnId } from '@/guide/stepIds';
 import type { Card } from '@/model/card';
 import { drawWeakness, type WeaknessCards, type WeaknessFilters } from '@/model/weaknessSet';
 import { random } from '@/platform/random';
@@ -18,9 +18,10 @@ interface DrawRandomWeaknessProps {
   filters: Omit<WeaknessFilters, 'multiplayer'>;
 }
 
-const slotKey = (investigator: Card, slot: number) => `${investigator.code} ${slot}`;
-
-/** One button for each weakness to be drawn; it draws anew at each press until all are confirmed. */
+/**
+ * One button for each weakness to be drawn; it draws anew at each press until all are confirmed. Each draw is recorded
+ * when it is made: players of a shared campaign draw on phones of their own.
+ */
 export function DrawRandomWeaknessComponent({
   id,
   investigators,
@@ -32,17 +33,18 @@ export function DrawRandomWeaknessComponent({
   const { scenarioState } = useScenarioGuideValue();
   const { campaignLog } = useScenarioStepValue();
   const [alert, showAlert] = useAlertDialog();
-  const [pending, setPending] = useState<Readonly<Record<string, string>>>({});
   const recorded = scenarioState.stringChoices(id);
   const slots = Array.from({ length: count }, (_, slot) => slot);
-  const drawnFor = (investigator: Card) => slots.flatMap((slot) => pending[slotKey(investigator, slot)] ?? []);
+  const drawsOf = ({ code }: Card) => scenarioState.stringChoices(drawnId(id, code)) ?? {};
+  const drawnFor = (investigator: Card) => slots.flatMap((slot) => drawsOf(investigator)[slot] ?? []);
 
   const draw = (investigator: Card, slot: number) => {
-    const dealt = Object.values(pending);
+    const dealt = investigators.flatMap(drawnFor);
     const set = campaignLog.effectiveWeaknessSet(campaignInvestigators, latestDecks, weaknessSet, weaknessCards, dealt);
     const multiplayer = campaignLog.playerCount() > 1;
     const card = drawWeakness(investigator, set, weaknessCards, { ...filters, multiplayer }, random);
-    if (card) setPending({ ...pending, [slotKey(investigator, slot)]: card.code });
+    if (card)
+      scenarioState.setStringChoices(drawnId(id, investigator.code), { ...drawsOf(investigator), [slot]: [card.code] });
     else {
       const anyTrait = { standalone: filters.standalone, multiplayer };
       showAlert(
@@ -52,10 +54,8 @@ export function DrawRandomWeaknessComponent({
       );
     }
   };
-  const submit = () => {
+  const submit = () =>
     scenarioState.setStringChoices(id, Object.fromEntries(investigators.map((one) => [one.code, drawnFor(one)])));
-    setPending({});
-  };
   return (
     <InputWrapper
       editable={!recorded}
@@ -65,12 +65,11 @@ export function DrawRandomWeaknessComponent({
     >
       {investigators.flatMap((investigator) =>
         slots.map((slot) => {
-          const key = slotKey(investigator, slot);
-          const code = recorded ? recorded[investigator.code]?.[slot] : pending[key];
+          const code = recorded ? recorded[investigator.code]?.[slot] : drawsOf(investigator)[slot]?.[0];
           const card = code ? weaknessCards[code] : undefined;
           return (
             <InvestigatorButton
-              key={key}
+              key={`${investigator.code} ${slot}`}
               investigator={investigator}
               widget="shuffle"
               value={code ? (card?.name ?? translate`Missing Card`) : translate`Draw random weakness`}
