@@ -5,6 +5,7 @@ import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import type { LatestDeckModel } from '@/model/views';
 import { useDeckSiteSignIn, useVodarozErError } from '@/state/account/deckSiteSignIn';
 import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
+import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -26,6 +27,7 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
   const { typography } = useStyle();
   const { login } = useDeckSiteSignIn();
   const siteError = useVodarozErError();
+  const owned = useOwnsDeck(deck?.deck);
   const { saving, error, upgradeDeck, changeDeck } = useDeckUpgradeAction<PendingChange>((saved, change) => {
     if (!change) return;
     const [choices, , edits] = campaignState.numberChoices(change.id, change.scenario);
@@ -36,7 +38,7 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
 
   const [, , edits] = campaignState.numberChoices(pending.id, pending.scenario);
   if (!edits) return null;
-  if (siteError === 'badAccessToken' && !deck?.deck.local) {
+  if ((siteError === 'badAccessToken' && !deck?.deck.local) || (deck && !owned)) {
     return (
       <DeckButton
         shrink
