@@ -14,24 +14,41 @@ function overflows(element: HTMLElement): boolean {
   return text.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.01;
 }
 
+function shrink(element: HTMLElement) {
+  const { clientWidth, scrollWidth } = element;
+  const size = Number.parseFloat(getComputedStyle(element).fontSize);
+  const smallest = Math.min(SMALLEST, READABLE / size);
+  // Letters take whole pixels on some screens, so the first guess can still be too wide.
+  for (let scale = (clientWidth - 1) / scrollWidth; ; scale -= 0.02) {
+    element.style.fontSize = `${size * Math.max(smallest, scale)}px`;
+    if (scale <= smallest || !overflows(element)) return;
+  }
+}
+
+/** The lines to fit before the next frame, each with the size that it was given. */
+const due = new Map<HTMLElement, string>();
+const shrunk = new WeakSet<HTMLElement>();
+
+/** Measuring after a change lays out the whole page, so all lines change first and are measured together. */
+function fitAll() {
+  const lines = [...due].filter(([line]) => line.isConnected);
+  due.clear();
+  // A size that comes from no style sheet stands in this very property, so clearing it would lose that too.
+  for (const [line, size] of lines) if (shrunk.delete(line)) line.style.fontSize = size;
+  for (const line of lines.map(([line]) => line).filter(overflows)) {
+    shrunk.add(line);
+    shrink(line);
+  }
+}
+
 /** Browsers don't fit a text into its line by themselves. */
 export function FittedText(props: TextProps) {
   const line = useRef<Text>(null);
   const { fontSize, fontFamily } = StyleSheet.flatten(props.style) ?? {};
   const fit = () => {
-    const element = line.current as unknown as HTMLElement | null;
-    if (!element) return;
-    // A size that comes from no style sheet stands in this very property, so clearing it would lose that too.
-    element.style.fontSize = fontSize ? `${fontSize}px` : '';
-    const { clientWidth, scrollWidth } = element;
-    if (!overflows(element)) return;
-    const size = Number.parseFloat(getComputedStyle(element).fontSize);
-    const smallest = Math.min(SMALLEST, READABLE / size);
-    // Letters take whole pixels on some screens, so the first guess can still be too wide.
-    for (let scale = (clientWidth - 1) / scrollWidth; ; scale -= 0.02) {
-      element.style.fontSize = `${size * Math.max(smallest, scale)}px`;
-      if (scale <= smallest || !overflows(element)) return;
-    }
+    if (!line.current) return;
+    if (!due.size) queueMicrotask(fitAll);
+    due.set(line.current as unknown as HTMLElement, fontSize ? `${fontSize}px` : '');
   };
   const { width } = useStyle();
   // biome-ignore lint/correctness/useExhaustiveDependencies: measuring lays out the whole page, so only for a reason

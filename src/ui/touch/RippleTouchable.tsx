@@ -49,16 +49,19 @@ export function RippleTouchable({ rippleColor, style, children, ...props }: Ripp
 }
 
 function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...props }: RippleTouchableProps) {
-  const size = useRef({ width: 0, height: 0 });
+  const area = useRef<View>(null);
   const [drop, setDrop] = useState<Drop>();
   const [pressed, setPressed] = useState(false);
 
   const start = (event: GestureResponderEvent) => {
-    const { width, height } = size.current;
-    // a press by keyboard has no place
-    const { locationX: x = width / 2, locationY: y = height / 2 } = event.nativeEvent;
-    const radius = Math.hypot(Math.max(x, width - x), Math.max(y, height - y));
-    setDrop((last) => ({ id: (last?.id ?? 0) + 1, x, y, radius }));
+    const { locationX, locationY } = event.nativeEvent;
+    // only now: a list that measures each of its rows is slow to open
+    area.current?.measure((_x, _y, width, height) => {
+      // a press by keyboard has no place
+      const [x, y] = [locationX ?? width / 2, locationY ?? height / 2];
+      const radius = Math.hypot(Math.max(x, width - x), Math.max(y, height - y));
+      setDrop((last) => ({ id: (last?.id ?? 0) + 1, x, y, radius }));
+    });
     setPressed(true);
     onPressIn?.(event);
   };
@@ -68,9 +71,7 @@ function DrawnRipple({ rippleColor, style, children, onPressIn, onPressOut, ...p
       accessibilityRole="button"
       hitSlop={BESIDE}
       {...props}
-      onLayout={(event) => {
-        size.current = event.nativeEvent.layout;
-      }}
+      ref={area}
       onPressIn={start}
       onPressOut={(event) => {
         setPressed(false);
