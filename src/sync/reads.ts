@@ -1,6 +1,7 @@
 import type { DocumentNode, TypedDocumentNode } from '@apollo/client';
 import * as api from '@/backend/api.generated';
 import type { AccountClient } from './clients';
+import { deckNews } from './deckNews';
 import type { WaitingWrite } from './outbox';
 import { RecentAnswers } from './recentAnswers';
 import type { StoredCache } from './storedCache';
@@ -83,15 +84,22 @@ export class Reads {
   }
 
   /** Asks the backend now; rejects when it can't be reached. */
-  async fetch<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
+  fetch<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
+    return this.refresh(name, variables, false);
+  }
+
+  private async refresh<N extends QueryName>(name: N, variables: QueryVariables<N>, onlyNews: boolean) {
+    const { cache, client } = this.options;
     for (let tries = 1; ; tries += 1) {
       const { writes, pushes } = this;
-      const data = await this.options.client.request(documentsOf(name).query, variables as object);
+      const news =
+        onlyNews && name === 'getMyDecks' && (await deckNews(cache, client, variables as QueryVariables<'getMyDecks'>));
+      const data = news ? undefined : await client.request(documentsOf(name).query, variables as object);
       // Own writes come to an end; those of friends may not.
       if (writes === this.writes && (pushes === this.pushes || tries >= QUICK_TRIES)) {
-        this.take(name, variables as object, data, true);
+        this.take(name, variables as object, news || this.answered(name, variables as object, data), true);
         if (pushes !== this.pushes) this.repairSoon();
-        return data as QueryData<N>;
+        return (data ?? this.read(name, variables)) as QueryData<N>;
       }
       // During a replay every answer would be outdated.
       for (let seen = writes; tries > 1 && seen !== this.writes; ) {
@@ -156,12 +164,17 @@ export class Reads {
     };
   }
 
-  private take(name: QueryName, variables: object, data: unknown, urgent: boolean) {
-    const { cache, confirm, onAnswer } = this.options;
-    confirm(() => {
-      cache.writeQuery({ query: documentsOf(name).query, variables, data });
-      onAnswer({ name, data, variables } as Answer);
-    }, urgent);
+  private answered(name: QueryName, variables: object, data: unknown) {
+    return () => {
+      this.options.cache.writeQuery({ query: documentsOf(name).query, variables, data });
+      return data;
+    };
+  }
+
+  /** `write` changes the cache and returns the whole answer. */
+  private take(name: QueryName, variables: object, write: () => unknown, urgent: boolean) {
+    const { confirm, onAnswer } = this.options;
+    confirm(() => onAnswer({ name, data: write(), variables } as Answer), urgent);
   }
 
   private serve(demand: Demand) {
@@ -177,7 +190,7 @@ export class Reads {
       this.pushes += 1;
       const isWritten = name === 'getCampaign' || name === 'getCampaignGuide';
       if (isWritten && this.recentAnswers.contradict(data as QueryData<typeof name>)) return this.repairSoon();
-      this.take(name, variables, data, isFirst);
+      this.take(name, variables, this.answered(name, variables, data), isFirst);
       isFirst = false;
       demand.live = true;
     };
@@ -188,7 +201,7 @@ export class Reads {
     if (demand.loading) return;
     this.setLoading(demand, true);
     try {
-      await this.fetch(demand.name, demand.variables as never);
+      await this.refresh(demand.name, demand.variables as never, true);
     } catch {
       // The client has logged it, and the screens go on with what the cache holds.
       this.serveLater(demand);
