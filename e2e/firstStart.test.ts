@@ -49,13 +49,17 @@ test('a first start without cards says why and can be tried again; later ones ne
   await openCards(fresh, 'The Night Porter');
 });
 
-/** At the head of the database's worker. */
-const FAIL_ONCE = `{
+/** At the head of the database's worker: one file can't be opened until the test says so. */
+const KEEP_STUCK = `{
   const files = FileSystemFileHandle.prototype;
   const open = files.createSyncAccessHandle;
-  files.createSyncAccessHandle = () => {
-    files.createSyncAccessHandle = open;
-    throw new Error('The first file is stuck');
+  let stuck = true;
+  let first;
+  new BroadcastChannel('files').onmessage = () => { stuck = false; };
+  files.createSyncAccessHandle = function () {
+    first ??= this.name;
+    if (stuck && this.name === first) throw new Error('The first file is stuck');
+    return open.call(this);
   };
 }`;
 
@@ -69,10 +73,11 @@ test('a database that could not be opened is there at the next try', async ({ pa
   bePatient(context);
   await context.route('**/worker-*.js', async (route) => {
     const response = await route.fetch();
-    await route.fulfill({ response, body: FAIL_ONCE + (await response.text()) });
+    await route.fulfill({ response, body: KEEP_STUCK + (await response.text()) });
   });
   await fresh.goto('/');
   await openCards(fresh, 'The first file is stuck');
+  await fresh.evaluate(() => new BroadcastChannel('files').postMessage('free'));
   await button(fresh, 'Try Again').click();
   await openCards(fresh, 'The Night Porter');
 });
@@ -129,4 +134,34 @@ test('who may lose what they make to the browser is told so, once', async ({ pag
   await restart(page);
   await openCards(page, 'The Night Porter');
   expect(await notice.count()).toBe(0);
+});
+
+/** Writes over the file of the cards, behind the place where its name stands. */
+async function damageDatabase(from: number) {
+  const root = await navigator.storage.getDirectory();
+  const folder = await root.getDirectoryHandle('expo-sqlite');
+  for await (const file of folder.values()) {
+    const handle = file as FileSystemFileHandle;
+    const { size } = await handle.getFile();
+    if (size < 500_000) continue;
+    const writable = await handle.createWritable({ keepExistingData: true });
+    await writable.write({ type: 'write', position: 4096 + from, data: new Uint8Array(size - 4096 - from).fill(7) });
+    await writable.close();
+  }
+}
+
+test.each([
+  ['from its start', 0],
+  ['behind its first page', 32_768],
+])('a card database that is damaged %s is downloaded anew', async (_, from) => {
+  const context = await chromium.launchPersistentContext('', { executablePath: chromiumPath() });
+  bePatient(context);
+  const page = await context.newPage();
+  await page.goto(inject('url'));
+  await openCards(page, 'The Night Porter');
+  await page.goto(`${inject('url')}/favicon.ico`);
+  await expect.poll(() => page.evaluate(damageDatabase, from).then(() => 'damaged', String)).toBe('damaged');
+  await page.goto(inject('url'));
+  await openCards(page, 'The Night Porter');
+  await context.close();
 });

@@ -4,14 +4,14 @@ import { prepareCards } from '@/carddb/prepareCards';
 import type { ServedCard } from '@/carddb/servedCard';
 import { syncCards } from '@/carddb/syncCards';
 import { servedCards } from './servedCards';
-import { openTestEngine } from './sqlite';
+import { memoryFile } from './sqlite';
 
 /** A card database in memory after a download of these cards. */
 export async function databaseWith(
   cards: readonly ServedCard[],
   { lang = 'en', given }: { lang?: string; given?: Partial<GetCardsQuery> } = {},
 ): Promise<Database> {
-  const db = new Database(openTestEngine, undefined);
+  const db = new Database(memoryFile, undefined);
   const answer = servedCards(cards, given);
   const source = {
     cards: (lang: string) => prepareCards(answer, lang),

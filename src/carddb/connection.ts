@@ -7,7 +7,17 @@ export interface Engine {
   exec(text: string): Promise<void>;
   all(text: string, values: readonly Bind[]): Promise<Row[]>;
   run(text: string, values: readonly Bind[]): Promise<number>;
+  close(): Promise<void>;
 }
+
+/** The database's file. */
+export interface DatabaseFile {
+  open(): Promise<Engine>;
+  delete(): Promise<void>;
+}
+
+/** What SQLite says of a file that it can't read any more, whatever is asked of it. */
+const DAMAGE = /Error code (11|26)\b|file is not a database|disk image is malformed/;
 
 export interface Access {
   all<T extends object = Row>(query: Sql): Promise<T[]>;
@@ -18,14 +28,18 @@ export interface Access {
 /**
  * The one connection to a database. Statements run one after the other, and a job of several counts as one, so nobody
  * writes into or reads half of somebody else's transaction. An engine that can't be opened is tried again at the next
- * use.
+ * use. A damaged file is deleted, since all that it holds can be fetched again.
  */
 export class Connection implements Access {
   private engine: Promise<Engine> | undefined;
   private last: Promise<unknown> = Promise.resolve();
   private readonly listeners = new Set<() => void>();
 
-  constructor(private readonly open: () => Promise<Engine>) {}
+  /** `onLoss` is called when a damaged file was deleted. */
+  constructor(
+    private readonly file: DatabaseFile,
+    private readonly onLoss: () => void,
+  ) {}
 
   all<T extends object = Row>(query: Sql): Promise<T[]> {
     return this.queue((engine) => engine.all(query.text, query.values) as Promise<T[]>);
@@ -62,7 +76,7 @@ export class Connection implements Access {
         await engine.exec('ROLLBACK').catch(() => {}); // the engine may have rolled back by itself
         throw error;
       }
-    });
+    }, false);
     this.changed();
     return result;
   }
@@ -77,17 +91,43 @@ export class Connection implements Access {
     for (const listener of [...this.listeners]) listener();
   }
 
-  private queue<T>(job: (engine: Engine) => Promise<T>): Promise<T> {
+  private queue<T>(job: (engine: Engine) => Promise<T>, canRepeat = true): Promise<T> {
+    let begun = false;
+    const attempt = async () => {
+      const engine = await this.opened();
+      begun = true;
+      return job(engine);
+    };
     const result = this.last.then(async () => {
-      if (!this.engine) {
-        this.engine = this.open();
-        this.engine.catch(() => {
-          this.engine = undefined;
-        });
+      try {
+        return await attempt();
+      } catch (error) {
+        if (!DAMAGE.test(String(error))) throw error;
+        console.error('The database is damaged and begins anew', error);
+        await this.deleteFile();
+        if (begun && !canRepeat) throw error;
+        return attempt();
       }
-      return job(await this.engine);
     });
     this.last = result.catch(() => {});
     return result;
+  }
+
+  private opened(): Promise<Engine> {
+    if (!this.engine) {
+      this.engine = this.file.open();
+      this.engine.catch(() => {
+        this.engine = undefined;
+      });
+    }
+    return this.engine;
+  }
+
+  private async deleteFile() {
+    const engine = await this.engine?.catch(() => undefined);
+    this.engine = undefined;
+    await engine?.close().catch(() => {}); // closing reads the file too
+    await this.file.delete();
+    this.onLoss();
   }
 }

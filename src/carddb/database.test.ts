@@ -2,8 +2,8 @@ import type { GetCardsQuery } from '@/backend/api.generated';
 import { rulesJson } from '@/content/rules/load';
 import { makeInvestigator } from '../../test/cards';
 import { servedCard, servedCards } from '../../test/servedCards';
-import { openTestEngine } from '../../test/sqlite';
-import type { Engine } from './connection';
+import { memoryFile, openTestEngine } from '../../test/sqlite';
+import type { DatabaseFile, Engine } from './connection';
 import { Database } from './database';
 import { deckCardsQuery } from './deckCardsQuery';
 import { querySort } from './partialCards';
@@ -27,7 +27,7 @@ const source = (answer: GetCardsQuery): CardSource => ({
 const noProgress = () => {};
 
 async function withCards(cards: Parameters<typeof servedCards>[0], given?: Partial<GetCardsQuery>) {
-  const db = new Database(openTestEngine, undefined);
+  const db = new Database(memoryFile, undefined);
   const result = await syncCards(db, source(servedCards(cards, given)), 'en', undefined, noProgress);
   return { db, result };
 }
@@ -176,8 +176,17 @@ test('downloads nothing while the device holds the backend’s data', async () =
 });
 
 test('data of another schema version is thrown away at the next start', async () => {
-  const engine: Engine = await openTestEngine();
-  const start = (version: number | undefined) => new Database(async () => engine, version);
+  let engine: Engine | undefined;
+  const file: DatabaseFile = {
+    async open() {
+      engine ??= await openTestEngine();
+      return engine;
+    },
+    async delete() {
+      engine = undefined;
+    },
+  };
+  const start = (version: number | undefined) => new Database(file, version);
   await syncCards(start(undefined), source(servedCards([servedCard({ code: '01' })])), 'en', undefined, noProgress);
   expect(await start(SCHEMA_VERSION).countRows()).toBe(1);
   expect(await start(47).countRows()).toBe(0);
@@ -193,10 +202,34 @@ test('clearing the cards takes their FAQ along and keeps the rules', async () =>
 
 test('opens the database anew after it could not be opened', async () => {
   let full = true;
-  const db = new Database(() => (full ? Promise.reject(new Error('disk full')) : openTestEngine()), undefined);
+  const db = new Database(
+    { ...memoryFile, open: () => (full ? Promise.reject(new Error('disk full')) : openTestEngine()) },
+    undefined,
+  );
   await expect(db.countRows()).rejects.toThrow('disk full');
   full = false;
   expect(await db.countRows()).toBe(0);
+});
+
+test.each([
+  ['when it is opened', 'exec', 'Error code 26: file is not a database'],
+  ['when it is read', 'all', 'database disk image is malformed'],
+] as const)('a damaged file that shows %s is replaced by an empty one', async (_, step, message) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const onLoss = vi.fn();
+  let damaged = true;
+  const file: DatabaseFile = {
+    async open() {
+      const engine = await openTestEngine();
+      return damaged ? { ...engine, [step]: () => Promise.reject(new Error(message)) } : engine;
+    },
+    async delete() {
+      damaged = false;
+    },
+  };
+  const db = new Database(file, SCHEMA_VERSION, onLoss);
+  expect(await db.countRows()).toBe(0);
+  expect(onLoss).toHaveBeenCalledOnce();
 });
 
 test('finds rules by their own texts and those of their sub-rules', async () => {
@@ -211,7 +244,7 @@ test('finds rules by their own texts and those of their sub-rules', async () => 
 });
 
 test('rules that are named by the term come first, each group in its order', async () => {
-  const db = new Database(openTestEngine, undefined);
+  const db = new Database(memoryFile, undefined);
   await syncCards(db, { ...source(servedCards([])), rules: () => rulesJson('en') }, 'en', undefined, noProgress);
   const [term, lang] = ['evade', 'en'];
   const found = await db.getRulesPaged(0, 100, and(TOP_LEVEL_RULES, rulesWith(term, lang)), rulesNamed(term, lang));
@@ -226,7 +259,7 @@ test.each([
   ['it', 'Capacità Costante', ['Ability', 'Constant_Abilities']],
   ['ko', '행동 지정어', ['Ability']],
 ])('the rules in %s are searched in their own words: "%s"', async (lang, term, ids) => {
-  const db = new Database(openTestEngine, undefined);
+  const db = new Database(memoryFile, undefined);
   await syncCards(db, { ...source(servedCards([])), rules: () => rulesJson(lang) }, lang, undefined, noProgress);
   const found = await db.getRulesPaged(0, 100, and(TOP_LEVEL_RULES, rulesWith(term, lang)));
   expect(found.map(({ id }) => id)).toEqual(ids);
@@ -240,7 +273,7 @@ test('reads player cards once, and anew after a download or a failure', async ()
     queries += 1;
     return broken ? Promise.reject(new Error('busy')) : engine.all(text, values);
   };
-  const db = new Database(async () => ({ ...engine, all }), undefined);
+  const db = new Database({ ...memoryFile, open: async () => ({ ...engine, all }) }, undefined);
   const cards = [
     servedCard({ code: '01', taboo_set_id: 0 }),
     servedCard({ code: '01', id: '01-5', xp: 3, taboo_set_id: 5 }),

@@ -1,6 +1,6 @@
 import type { Card, FaqEntry, PartialCard, Rule, TabooSet } from '@/model/card';
 import { SORT_BY_ENCOUNTER_SET, type SortType } from '@/model/sort';
-import { type Access, Connection, type Engine, type Row } from './connection';
+import { type Access, Connection, type DatabaseFile, type Row } from './connection';
 import { headerSort, querySort, readPartialCard, selectPartialCard } from './partialCards';
 import { PlayerCards } from './playerCards';
 import { c, tabooSetQuery } from './queries';
@@ -19,15 +19,25 @@ export class Database {
   /** Whole cards by code, kept for decks and campaigns. */
   readonly playerCards: PlayerCards;
 
-  /** Data stored under another schema version than this build's is thrown away. */
-  constructor(open: () => Promise<Engine>, storedVersion: number | undefined) {
+  /**
+   * Data stored under another schema version than this build's is thrown away. `onLoss` is called when a damaged file
+   * was, and the cards have to be downloaded again.
+   */
+  constructor(file: DatabaseFile, storedVersion: number | undefined, onLoss = () => {}) {
     let keepData = storedVersion === SCHEMA_VERSION;
-    this.connection = new Connection(async () => {
-      const engine = await open();
-      await prepareTables(engine, keepData);
+    const open = async () => {
+      if (!keepData) await file.delete();
       keepData = true;
+      const engine = await file.open();
+      try {
+        await prepareTables(engine);
+      } catch (error) {
+        await engine.close().catch(() => {}); // the first error says more
+        throw error;
+      }
       return engine;
-    });
+    };
+    this.connection = new Connection({ ...file, open }, onLoss);
     this.playerCards = new PlayerCards(this);
   }
 

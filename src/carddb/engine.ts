@@ -1,4 +1,4 @@
-import { openDatabaseAsync, type SQLiteExecuteAsyncResult } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteExecuteAsyncResult } from 'expo-sqlite';
 import { databaseFilesFree } from '@/platform/databaseFiles';
 import type { Engine, Row } from './connection';
 import type { Bind } from './sql';
@@ -8,7 +8,12 @@ export async function openEngine(name: string): Promise<Engine> {
   await databaseFilesFree();
   const db = await openDatabaseAsync(name);
   // The page size counts for a new file only; large pages make private browser windows several times faster.
-  await db.execAsync('PRAGMA page_size = 32768; PRAGMA cache_size = -65536; PRAGMA foreign_keys = ON');
+  try {
+    await db.execAsync('PRAGMA page_size = 32768; PRAGMA cache_size = -65536; PRAGMA foreign_keys = ON');
+  } catch (error) {
+    await db.closeAsync().catch(() => {}); // the first error says more
+    throw error;
+  }
   // Its answer goes out before a statement is closed; the next one waits for that.
   let closed: Promise<unknown> = Promise.resolve();
   // `runAsync` and `getAllAsync` lose the reason of a failure in browsers.
@@ -32,5 +37,18 @@ export async function openEngine(name: string): Promise<Engine> {
     },
     all: (text, values) => use(text, values, (result) => result.getAllAsync()),
     run: (text, values) => use(text, values, (result) => result.changes),
+    close: async () => {
+      await closed;
+      await db.closeAsync();
+    },
   };
+}
+
+/** A journal that is left behind goes with the next opening. */
+export async function deleteDatabase(name: string): Promise<void> {
+  await databaseFilesFree();
+  await deleteDatabaseAsync(name).catch((error: unknown) => {
+    // phones refuse to delete what isn't there
+    if (!/not found/i.test(String(error))) throw error;
+  });
 }

@@ -1,7 +1,7 @@
 import type { DeckOption } from '@/model/card';
 import { defaultFilterState, type FilterState } from '@/model/filters';
 import { servedCard, servedCards } from '../../test/servedCards';
-import { openTestEngine } from '../../test/sqlite';
+import { memoryFile } from '../../test/sqlite';
 import { Database } from './database';
 import { deckOptionQuery } from './deckOptionQuery';
 import { filterToQuery } from './filterQuery';
@@ -58,7 +58,7 @@ const CARDS = [
 
 let db: Database;
 beforeAll(async () => {
-  db = new Database(openTestEngine, undefined);
+  db = new Database(memoryFile, undefined);
   const answer = servedCards(CARDS);
   await syncCards(
     db,

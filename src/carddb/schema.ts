@@ -237,14 +237,11 @@ const STATEMENTS = [
   'CREATE INDEX IF NOT EXISTS parent_rule ON rule (parentRuleId)',
 ];
 
-const TABLES = ['card', 'encounter_set', 'faq_entry', 'taboo_set', 'rule'];
-
-/** Makes the tables that are missing; without `keepData` all are thrown away first. */
-export async function prepareTables(engine: Engine, keepData: boolean): Promise<void> {
-  const drop = keepData ? [] : TABLES.map((table) => `DROP TABLE IF EXISTS ${table}`);
+/** Makes the tables that are missing. */
+export async function prepareTables(engine: Pick<Engine, 'exec'>): Promise<void> {
   try {
     // One transaction: by itself, each new table and index would wait for the disk.
-    await engine.exec(['BEGIN', ...drop, ...STATEMENTS, 'COMMIT'].join('; '));
+    await engine.exec(['BEGIN', ...STATEMENTS, 'COMMIT'].join('; '));
   } catch (error) {
     await engine.exec('ROLLBACK').catch(() => {}); // the engine may have rolled back by itself
     throw error;

@@ -17,7 +17,7 @@ import { StepsComponent } from './steps/StepsComponent';
  * investigators.
  */
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../test/sqlite')).engineModule);
 
 const MOST_MOVES = 3000;
 /** Words that only a fault of the app or of a script puts before the players. */

@@ -1,6 +1,6 @@
 import { getFaqEntry, storedFaqEntry } from './cardFaq';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../test/sqlite')).engineModule);
 
 const MONDAY = 'Mon, 05 Jan 2026 12:00:00 GMT';
 const item = { text: 'Yes.', updated: { date: '2026-01-05' } };

@@ -9,7 +9,7 @@ import { store } from '../store/store';
 import { closeQuestion, dismissUpdatePrompt, startCards, useCardDownload } from './cards';
 import { cardDatabase } from './database';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../test/sqlite')).engineModule);
 vi.mock(import('@/platform/device'), async (original) => ({ ...(await original()), deviceLanguages: vi.fn() }));
 
 const answer = servedCards([servedCard({ code: '01' })]);

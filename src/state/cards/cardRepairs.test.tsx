@@ -8,7 +8,7 @@ import { store } from '../store/store';
 import { downloadCards, keepStoredCards, startCards, useCardDownload } from './cards';
 import { cardDatabase } from './database';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../test/sqlite')).engineModule);
 
 const answerIn = (lang: string) => ({
   ...servedCards([servedCard({ code: lang })]),

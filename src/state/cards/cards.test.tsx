@@ -7,7 +7,7 @@ import { createAppStore } from '../store/createStore';
 import { fetchCards } from './cards';
 import { cardDatabase } from './database';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../test/sqlite')).engineModule);
 vi.mock(import('@/content/i18n/languages'), async (original) => ({
   ...(await original()),
   changeLocale: vi.fn(async () => {}),

@@ -1,16 +1,28 @@
 import { useSyncExternalStore } from 'react';
+import type { DatabaseFile } from '@/carddb/connection';
 import { Database } from '@/carddb/database';
 import type { PlayerCardState } from '@/carddb/playerCards';
+import { getLangPreference } from '../store/settingsSelectors';
 import { store } from '../store/store';
+
+const NAME = 'kelmora4';
+const file: DatabaseFile = {
+  open: async () => (await import('@/carddb/engine')).openEngine(NAME),
+  delete: async () => (await import('@/carddb/engine')).deleteDatabase(NAME),
+};
 
 let database: Database | undefined;
 
 /** The one card database. The stored schema version decides whether its data is kept, so the store must be restored. */
 export function cardDatabase(): Database {
-  database ??= new Database(
-    async () => (await import('@/carddb/engine')).openEngine('kelmora4'),
-    store.getState().cards.schemaVersion,
-  );
+  database ??= new Database(file, store.getState().cards.schemaVersion, () => {
+    const state = store.getState();
+    store.dispatch({
+      type: 'CARD_REQUEST_FETCH',
+      cardLang: getLangPreference(state),
+      choiceLang: state.settings.lang,
+    });
+  });
   return database;
 }
 

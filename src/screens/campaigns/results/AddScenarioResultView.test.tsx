@@ -7,7 +7,7 @@ import { store } from '@/state/store/store';
 import { shell } from '@/ui/navigation/shell';
 import { AddScenarioResultView } from './AddScenarioResultView';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../../test/sqlite')).engineModule);
 afterEach(() => {
   vi.restoreAllMocks();
 });

@@ -5,7 +5,7 @@ import { GameContexts } from '../../../../test/guide/GameContexts';
 import { GuideGame, guideOfSteps } from '../../../../test/guide/game';
 import { CampaignLogComponent } from './CampaignLogComponent';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../../test/sqlite')).engineModule);
 
 function showLog(section: GuideLogSection, ...effects: GuideEffect[]) {
   const cards = [{ code: 'thief', name: 'The Thief' }];

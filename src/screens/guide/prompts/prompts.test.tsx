@@ -5,7 +5,7 @@ import { shell } from '@/ui/navigation/shell';
 import { ANN, ask, BOB, CID, control, count, isOff, pass, press, submitText } from '../../../../test/guide/asking';
 import { GuideGame, INVESTIGATORS, smallGuide } from '../../../../test/guide/game';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../../test/sqlite')).engineModule);
 beforeAll(() => void vi.useFakeTimers());
 
 const choice = (id: string, more?: Partial<GuideChoice>): GuideChoice => ({ id, text: id, ...more });

@@ -9,7 +9,7 @@ import { playOn, playUntil } from '../../../../test/guide/player';
 import { SeededRandom } from '../../../../test/guide/random';
 import { StepsComponent } from './StepsComponent';
 
-vi.mock('@/carddb/engine', async () => ({ openEngine: (await import('../../../../test/sqlite')).openTestEngine }));
+vi.mock('@/carddb/engine', async () => (await import('../../../../test/sqlite')).engineModule);
 
 const PLACE = { componentId: 'screen', width: 390, switchCampaignScenario: () => {} };
 const LOG: LogEntrySet = {
