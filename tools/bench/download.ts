@@ -1,68 +1,144 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import Sqlite from 'better-sqlite3';
+import type { GetCardsQuery } from '@/backend/api.generated';
+import { GET_CARDS } from '@/backend/cardQueries.generated';
+import { prepareCards } from '@/carddb/prepareCards';
+import { prepareTables } from '@/carddb/schema';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
 import { openBrowser } from './support/browser';
+import { slowLine } from './support/slowLine';
 
-/** Storing 6,000 cards: from the answer that holds them to the end, beside the database's share of that time. */
+/** The first start, which downloads 6,000 cards: how long until they can be used, and whether the page answers meanwhile. */
 
 const ROUNDS = 3;
+const SLOWER = 4;
+const MEGABITS = 10;
 
 interface Times {
-  answered: number;
-  database: number;
-  end: number;
+  tabs: number;
+  arrived: number;
+  stored: number;
+  cards: number;
+  /** The longest task of the page between the tabs and the cards. */
+  longest: number;
 }
 
-/** Watches the one transaction of the first download. */
-function watchDownload() {
-  const times: Times = { answered: 0, database: 0, end: 0 };
+function watchStart() {
+  const times: Times = { tabs: 0, arrived: 0, stored: 0, cards: 0, longest: 0 };
   Object.assign(window, { times });
-  const parse = JSON.parse;
-  JSON.parse = (text, reviver) => {
-    const value = parse(text, reviver);
-    if (text.length > 1_000_000) times.answered = performance.now();
-    return value;
+  new PerformanceObserver((list) => {
+    for (const { startTime, duration } of list.getEntries()) {
+      if (times.tabs && startTime > times.tabs && !times.cards) times.longest = Math.max(times.longest, duration);
+    }
+  }).observe({ type: 'longtask' });
+  const note = (name: 'tabs' | 'cards', selector: string) => {
+    if (times[name] || !document.querySelector(selector)) return;
+    requestAnimationFrame(() => {
+      times[name] ||= performance.now();
+    });
   };
-  const asked = new Map<unknown, number>();
+  new MutationObserver(() => {
+    note('tabs', '[data-testid="Bottom_Cards"]');
+    note('cards', '[aria-label="New Deck"]');
+  }).observe(document, { childList: true, subtree: true });
+
   let commit: unknown;
   const Plain = window.Worker;
   window.Worker = class extends Plain {
     constructor(url: string | URL, options?: WorkerOptions) {
       super(url, options);
       this.addEventListener('message', ({ data }) => {
-        const since = asked.get(data?.id);
-        if (since === undefined || times.end) return;
-        times.database += performance.now() - since;
-        if (data.id === commit) times.end = performance.now();
+        if (data?.received) times.arrived = performance.now();
+        if (commit !== undefined && data?.id === commit) times.stored ||= performance.now();
       });
     }
     override postMessage(message: { id?: unknown; data?: { source?: string } }) {
-      const statement = message.data?.source;
-      if (statement?.startsWith('BEGIN')) times.database = 0;
-      if (statement === 'COMMIT') commit = message.id;
-      asked.set(message.id, performance.now());
+      if (message.data?.source === 'COMMIT') commit = message.id;
       super.postMessage(message);
     }
   };
 }
 
+/** With a new profile each time. The best of each: whatever else the machine does only adds to a time. */
+async function firstStarts(url: string, slower = 1) {
+  const all: Times[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const context = await openBrowser();
+    const page = await context.newPage();
+    if (slower > 1) {
+      const devTools = await context.newCDPSession(page);
+      await devTools.send('Emulation.setCPUThrottlingRate', { rate: slower });
+    }
+    await page.addInitScript(watchStart);
+    await page.goto(url, { waitUntil: 'commit' });
+    const times = () => (window as unknown as { times: Times }).times;
+    await page.waitForFunction(() => (window as unknown as { times: Times }).times.cards, null, { timeout: 180_000 });
+    all.push(await page.evaluate(times));
+    await context.close();
+  }
+  const best = (read: (times: Times) => number) => Math.min(...all.map(read));
+  return {
+    tabs: best(({ tabs }) => tabs),
+    cards: best(({ cards }) => cards),
+    longest: best(({ longest }) => longest),
+    storing: best(({ arrived, stored }) => stored - arrived),
+  };
+}
+
+/** Milliseconds in which SQLite itself stores the same rows. */
+async function bareInserts(url: string): Promise<number> {
+  const body = JSON.stringify({ query: GET_CARDS, variables: { locale: 'en' } });
+  const { data } = (await (await fetch(`${url}/v1/graphql`, { method: 'POST', body })).json()) as {
+    data: GetCardsQuery;
+  };
+  const inserts = [...((await prepareCards(data, 'en')).inserts as Iterable<{ text: string }>)];
+  let best = Infinity;
+  for (let round = 0; round < ROUNDS; round++) {
+    const folder = mkdtempSync(join(tmpdir(), 'cards-'));
+    const db = new Sqlite(join(folder, 'cards.db'));
+    await prepareTables({ exec: async (text) => void db.exec(text) });
+    const begun = performance.now();
+    db.exec('BEGIN');
+    for (const { text } of inserts) db.exec(text);
+    db.exec('COMMIT');
+    best = Math.min(best, performance.now() - begun);
+    db.close();
+    rmSync(folder, { recursive: true });
+  }
+  return best;
+}
+
 export default async function run() {
   await buildWeb('dist');
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
-  const ratios: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    // a new profile each time: the first start downloads
-    const context = await openBrowser();
-    const page = await context.newPage();
-    await page.addInitScript(watchDownload);
-    await page.goto(server.url);
-    await page.waitForFunction(() => (window as unknown as { times: Times }).times.end, null, { timeout: 120_000 });
-    const { answered, database, end } = await page.evaluate(() => (window as unknown as { times: Times }).times);
-    ratios.push((end - answered) / database);
-    await context.close();
-  }
+  const bare = await bareInserts(server.url);
+  const quick = await firstStarts(server.url);
+  const line = await slowLine(server.url, MEGABITS);
+  const slow = await firstStarts(line.url, SLOWER);
+  line.close();
   await server.close();
-  // the best: whatever else the machine does only adds to a time
   return [
-    { name: 'storing 6,000 cards, beside the bare inserts', value: Math.min(...ratios), limit: 1.5, unit: 'times' },
+    {
+      name: 'first start: 6,000 cards can be used, beside the tabs',
+      value: quick.cards / quick.tabs,
+      limit: 3,
+      unit: 'times',
+    },
+    { name: 'first start: 6,000 cards can be used', value: quick.cards, unit: 'ms' },
+    { name: 'first start: longest task of the page while cards come in', value: quick.longest, limit: 100, unit: 'ms' },
+    {
+      name: `first start: 6,000 cards can be used, page ${SLOWER} times slower, ${MEGABITS} Mbit`,
+      value: slow.cards / 1000,
+      limit: 8,
+      unit: 's',
+    },
+    {
+      name: 'reading and storing 6,000 cards, beside the same rows in better-sqlite3',
+      value: quick.storing / bare,
+      unit: 'times',
+    },
   ];
 }
