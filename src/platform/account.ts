@@ -22,6 +22,8 @@ export interface AccountService {
   onClaimsReady(uid: string, listener: (ready: boolean) => void): () => void;
   signUp(email: string, password: string): Promise<AccountUser>;
   signIn(email: string, password: string): Promise<AccountUser>;
+  /** A browser opens a provider's window only right after a press: call it before that. */
+  prepareSignInWith(): Promise<void>;
   /** Nothing when the user gave up. */
   signInWith(provider: SignInProvider): Promise<AccountUser | undefined>;
   sendPasswordReset(email: string): Promise<void>;

@@ -51,6 +51,9 @@ async function appleOnAndroid(auth: Auth): Promise<ProviderSignIn> {
   return { credential: await withAppleToken(auth, id_token, nonce) };
 }
 
+/** The phone's own sign-in is always ready. */
+export async function prepareProviders(_auth: Auth): Promise<void> {}
+
 /** Nothing when the user gave up. */
 export async function signInWithProvider(auth: Auth, provider: SignInProvider): Promise<ProviderSignIn | undefined> {
   if (provider === 'google') return google(auth);

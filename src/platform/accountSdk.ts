@@ -14,7 +14,7 @@ import {
 import { forceWebSockets, getDatabase, goOffline, goOnline, onValue, ref } from 'firebase/database';
 import { getFunctions, httpsCallable } from 'firebase/functions';
 import { type AccountService, getAppleRefreshToken, setAppleRefreshToken } from './account';
-import { signInWithProvider } from './accountProviders';
+import { prepareProviders, signInWithProvider } from './accountProviders';
 import { ACCOUNT_SERVICE, type AccountServiceSettings, BACKEND_CLAIMS_KEY } from './buildSettings';
 import { type SecureStore, secureStore } from './secureStore';
 
@@ -85,6 +85,8 @@ export function createAccountService(
     signUp: (email, password) => createUserWithEmailAndPassword(auth, email, password).then(userOf),
     signIn: (email, password) => signInWithEmailAndPassword(auth, email, password).then(userOf),
     sendPasswordReset: (email) => sendPasswordResetEmail(auth, email),
+
+    prepareSignInWith: () => prepareProviders(auth),
 
     async signInWith(provider) {
       const signedIn = await signInWithProvider(auth, provider);

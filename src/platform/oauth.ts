@@ -4,8 +4,11 @@ import type { CodeAnswer, CodeRequest } from './oauthTypes';
 
 const load = () => import('./oauthBrowser');
 
-/** A browser opens a window only right after a press, so the library should be there by then. */
-export const prefetchOAuth = (): void => void load().catch((error: unknown) => console.warn(error));
+/** A browser opens a window only right after a press, so all that takes time should be done by then. */
+export const prefetchOAuth = (): void =>
+  void load()
+    .then(({ prepareProof }) => prepareProof())
+    .catch((error: unknown) => console.warn(error));
 
 /** Fails with "User Cancelled." when the user closes the window or says no. */
 export async function askForCode(request: CodeRequest): Promise<CodeAnswer> {

@@ -1,5 +1,7 @@
 import type { CodeAnswer, CodeRequest } from './oauthTypes';
 
+export const prepareProof = async (): Promise<void> => {};
+
 /** For tests: the server must send the user back at once. */
 export async function promptForCode(asked: CodeRequest): Promise<CodeAnswer | undefined> {
   const { authorizationEndpoint, clientId, appRedirect: redirectUri, extraParams } = asked;

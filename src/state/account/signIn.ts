@@ -30,8 +30,11 @@ const signOut = (): Thunk<Promise<void>> => async (dispatch) => {
 };
 
 const signInActions = {
-  /** A browser opens a provider's window only right after a press, so the service must be there by then. */
-  prepare: (): Thunk => () => void account.service().catch((error: unknown) => console.warn(error)),
+  prepare: (): Thunk => () =>
+    void account
+      .service()
+      .then((service) => service.prepareSignInWith())
+      .catch((error: unknown) => console.warn(error)),
   signUp: (email: string, password: string) => signInBy((service) => service.signUp(email, password)),
   signIn: (email: string, password: string) => signInBy((service) => service.signIn(email, password)),
   signInWith: (provider: SignInProvider) => signInBy((service) => service.signInWith(provider)),

@@ -1,5 +1,6 @@
 import { type ComponentType, memo } from 'react';
 import { type ColorValue, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { platform } from '@/platform/platform';
 
 /** What an icon set reads of the "selection" document of its font. */
 interface GlyphMap {
@@ -50,7 +51,8 @@ function drawGlyph(
       {...(accessibilityLabel ? { 'aria-label': accessibilityLabel, role: 'img' } : { 'aria-hidden': true })}
       allowFontScaling={false}
       {...rest}
-      style={[color ? { color } : null, style, font, { fontSize: size }]}
+      // Firefox gives icon fonts a taller line, which puts the glyph off its centre
+      style={[platform === 'web' && { lineHeight: size }, color ? { color } : null, style, font, { fontSize: size }]}
     >
       {code === undefined ? '' : String.fromCodePoint(code)}
     </Text>

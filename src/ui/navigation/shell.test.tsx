@@ -70,6 +70,17 @@ test('a stack grows and shrinks, with top bar, buttons and what its screens are 
   expect(screen.queryByText(/^deck/)).toBeNull();
 });
 
+test('the second tap of a double tap presses nothing on a screen that the first one uncovered', async () => {
+  const shield = () => screen.queryByTestId('double-tap-shield');
+  expect(shield()).toBeNull();
+  push('two', 'editor');
+  await screen.findByText('editor in front');
+  await waitFor(() => expect(shield()).toBeNull());
+  act(() => shell.pop(ids.editor ?? ''));
+  expect(shield()).toBeTruthy();
+  await waitFor(() => expect(shield()).toBeNull());
+});
+
 test('modals lie over everything and close wherever they lie', async () => {
   for (const say of ['lower', 'upper']) {
     shell.showModal('Settings', { say }, titled(say));
@@ -96,15 +107,37 @@ test('tells of the chosen tab once, and leads back to its first screen on a seco
   stop();
 });
 
-test("the browser's back asks the screen in front, then closes it", async () => {
-  push('two', 'form', undefined, true);
-  await screen.findByText('form in front');
-  await act(async () => history.back());
-  expect(await screen.findByText('formasked in front')).toBeTruthy();
-  push('two', 'page');
-  await screen.findByText('page in front');
-  await act(async () => history.back());
-  expect(await screen.findByText('formasked in front')).toBeTruthy();
+describe("the browser's back", () => {
+  // browsers skip entries that come without one
+  const press = () => fireEvent.click(document.body);
+
+  test('asks the screen in front, then closes it', async () => {
+    press();
+    push('two', 'form', undefined, true);
+    await screen.findByText('form in front');
+    await act(async () => history.back());
+    expect(await screen.findByText('formasked in front')).toBeTruthy();
+    press();
+    push('two', 'page');
+    await screen.findByText('page in front');
+    await act(async () => history.back());
+    expect(await screen.findByText('formasked in front')).toBeTruthy();
+  });
+
+  test('closes as many screens as it went back entries, and adds none', async () => {
+    for (const say of ['first', 'second', 'third']) {
+      press();
+      push('two', say);
+      await screen.findByText(`${say} in front`);
+    }
+    // one more for the screen in front, which may have a question to ask
+    await waitFor(() => expect(history.state).toEqual({ shell: 4 }));
+    await act(async () => history.go(-2));
+    expect(await screen.findByText('first in front')).toBeTruthy();
+    expect(history.state).toEqual({ shell: 2 });
+    act(() => shell.popToRoot('two'));
+    await waitFor(() => expect(history.state).toEqual({ shell: 1 }));
+  });
 });
 
 test('a screen whose code can not be had offers another try', async () => {

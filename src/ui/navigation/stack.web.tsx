@@ -11,7 +11,7 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { outOfReach } from '@/ui/focus/outOfReach';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
@@ -45,6 +45,8 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
     descriptors[state.routes[i]?.key ?? '']?.options.presentation === 'transparentModal';
   let lowest = state.index;
   while (lowest > 0 && seeThrough(lowest)) lowest--;
+  const covered = useRef(false);
+  if (state.index > 0) covered.current = true;
   return render(
     <View style={styles.fill}>
       {state.routes.map((route, i) => (
@@ -54,8 +56,8 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
           style={[StyleSheet.absoluteFill, i < lowest && (HIDDEN as ViewStyle)]}
         >
           {descriptors[route.key]?.render()}
-          {/* screens come at once here */}
-          {i > 0 ? <DoubleTapShield /> : null}
+          {/* screens come and go at once here */}
+          {i === state.index && covered.current ? <DoubleTapShield /> : null}
         </View>
       ))}
     </View>,

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /** The second tap of a double tap comes about as late as this. */
-const DOUBLE_TAP = 350;
+const DOUBLE_TAP = 400;
 
-/** Lies over what a tap has just opened, so that the second one of a double tap presses nothing in it. */
+/** Lies over what a tap has just opened or uncovered, so that the second one of a double tap presses nothing in it. */
 export function DoubleTapShield() {
   const [up, setUp] = useState(true);
   useEffect(() => {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { platform } from '@/platform/platform';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useCounter } from '@/ui/hooks/useCounter';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
@@ -83,7 +84,7 @@ function NormalCardQuantityComponent(props: CardQuantityProps) {
   const height = rowHeight(fontScale);
   if (locked) return <View style={[styles.row, styles.locked, { height }]}>{badge}</View>;
   return (
-    <View style={[styles.row, { height }]}>
+    <View style={[styles.row, styles.steps, { height }]}>
       <PlusMinusButtons
         count={value}
         onIncrement={() => {
@@ -109,6 +110,8 @@ function NormalCardQuantityComponent(props: CardQuantityProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // some browsers lay their scroll bar over the edge, where it would take the presses
+  steps: { marginRight: platform === 'web' ? s + xs : 0 },
   badge: { paddingHorizontal: s },
   locked: { marginHorizontal: xs },
   pressed: { opacity: 0.5 },

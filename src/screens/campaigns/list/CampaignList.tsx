@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useMemo } from 'react';
+import { type ReactElement, useCallback, useMemo, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import type { MiniCampaignModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
@@ -39,10 +39,15 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
     void refreshWebsiteDecks(false);
   };
   // one query for the portraits of all rows, and none while the user searches
-  const codes = [...new Set(useCampaigns().flatMap((campaign) => campaign.investigators))].sort().join();
+  const all = useCampaigns();
+  const codes = [...new Set(all.flatMap((campaign) => campaign.investigators))].sort().join();
   const [investigators] = usePlayerCards(useMemo(() => (codes ? codes.split(',') : []), [codes]));
+  const present = useRef(all);
+  present.current = all;
   const open = useCallback(
     (campaign: MiniCampaignModel) => {
+      // a row may be drawn for a moment longer than its campaign exists
+      if (!present.current.some(({ uuid }) => uuid === campaign.uuid)) return;
       Keyboard.dismiss();
       openCampaign(componentId, campaign);
     },

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { DECK_SITE_EMAIL } from '@/platform/buildSettings';
 import { writeMail } from '@/platform/links';
@@ -10,13 +11,16 @@ import type { AlertButton, ShowAlert } from '@/ui/dialogs/types';
 import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import { DeckActionRow } from '@/ui/settings/DeckActionRow';
 import { isIOS } from '@/ui/style/device';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
 
 const emailDeckSiteAdmin = (address: string) => void writeMail(address, 'Account deletion request').catch(reportThrown);
 
 /** Signs in to the deck website and out of it. */
 export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; showAlert: ShowAlert }) {
-  const { login, logout, signedIn, signingIn } = useDeckSiteSignIn();
+  const { login, logout, signedIn, signingIn, signInError } = useDeckSiteSignIn();
   const error = useVodarozErError();
+  const { typography } = useStyle();
   const [{ isConnected }] = useNetworkStatus();
   useEffect(prefetchOAuth, []);
 
@@ -64,12 +68,21 @@ export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; show
     control = <DeckButton thin title={translate`Log out`} onPress={askToSignOut} />;
   }
   return (
-    <DeckActionRow
-      icon="vodarozer"
-      description={translate`VodarozER`}
-      {...{ title, control, last }}
-      loading={signingIn}
-      growControl
-    />
+    <>
+      <DeckActionRow
+        icon="vodarozer"
+        description={translate`VodarozER`}
+        {...{ title, control, last }}
+        loading={signingIn}
+        growControl
+      />
+      {signInError && !signingIn ? (
+        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.failure]}>
+          {signInError}
+        </Text>
+      ) : null}
+    </>
   );
 }
+
+const styles = StyleSheet.create({ failure: { paddingBottom: s } });

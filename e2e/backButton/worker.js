@@ -1,0 +1,1 @@
+// Presses nothing by itself: the test calls chrome.tabs.goBack here.
