@@ -6,7 +6,6 @@ import { test } from './page';
 import { restart, restartWith, storedAnswers, storedCampaigns } from './storedState';
 
 const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
-/** The sample card that stands for Dr. Francis Morgan. */
 const ALLY = 'Dr. Francis Morgan';
 const NAME = 'Friday table';
 const PATIENT = { timeout: 60_000 };
@@ -44,6 +43,8 @@ function campaignPlayer(page: Page) {
       }
       await answer(asked);
     },
+    nothingMore: () => answer('What does your printed guide tell you to record?', 'Nothing more'),
+    usualOrder: () => answer('Where does your printed guide send you next?'),
     done: () => button('Done').click(),
   };
 }
@@ -51,8 +52,9 @@ function campaignPlayer(page: Page) {
 test('a campaign is played from its first question to the epilogue', { timeout: 600_000 }, async ({ page }) => {
   const failures: string[] = [];
   page.on('console', (said) => said.text().includes('could not be drawn') && failures.push(said.text()));
-  const { answer, begin, button, done, earn, open, question, resolve, row, saveDecks, start, text } =
-    campaignPlayer(page);
+  const player = campaignPlayer(page);
+  const { answer, begin, button, done, earn, open, question, resolve, row, saveDecks, start, text } = player;
+  const { nothingMore, usualOrder } = player;
   const STATUS = 'Status of investigators';
   const NOTES = 'Mark what your printed guide';
   await restartWith(page, { ignore_collection: true }, DECKS, { friday: guidedCampaign(NAME, 'dwl') });
@@ -82,13 +84,15 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await answer(NOTES, /rescued Dr. Francis Morgan/);
   await answer('Choose Investigator', LEAD);
   await text(`${LEAD} earns ${ALLY}.`).waitFor();
+  await nothingMore();
   await earn(3);
   await row(OTHER).getByRole('switch').first().click();
   await row(OTHER).getByRole('button', { name: 'Save', exact: true }).click();
   await row(OTHER).getByRole('button', { name: 'Saved' }).waitFor();
+  // Nobody changed the new version yet, so it goes with the answer, and the next one takes its place.
   await page.getByRole('button', { name: 'Undo' }).filter({ visible: true }).first().click();
-  await text('Undo deck upgrade?').waitFor();
-  await button('Cancel').click();
+  await row(OTHER).getByRole('button', { name: 'Save', exact: true, disabled: false }).click();
+  await row(OTHER).getByRole('button', { name: 'Saved' }).waitFor();
   await expectAccessible(page);
 
   // The app comes back to the question that waits.
@@ -101,6 +105,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await row(LEAD).getByRole('button', { name: 'Save', exact: true }).click();
   await row(LEAD).getByRole('button', { name: 'Saved' }).waitFor();
   await answer('Update decks');
+  await usualOrder();
   await done();
 
   await begin('Extracurricular Activity');
@@ -109,8 +114,10 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await text('Defeated: physical trauma').click();
   await answer(STATUS);
   await answer(NOTES);
+  await nothingMore();
   await earn(2);
   await saveDecks();
+  await usualOrder();
   await done();
 
   await start("Armitage's Fate");
@@ -123,8 +130,10 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await answer(STATUS);
   await answer(NOTES);
   await answer('Which chaos token', '-8');
+  await nothingMore();
   await earn(0);
   await saveDecks();
+  await usualOrder();
   await done();
 
   await begin('The Essex County Express');
@@ -156,8 +165,10 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
     await resolve();
     await answer(STATUS);
     await answer(NOTES, ...notes);
+    await nothingMore();
     await earn(0);
     await saveDecks();
+    await usualOrder();
     await done();
   }
 

@@ -131,6 +131,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await ann.answer('Resolution 1', 'Resolution 1');
   await ann.answer('Status of investigators');
   await ann.answer('rescued Dr. Francis Morgan');
+  await ann.answer('What does your printed guide tell you to record?', 'Nothing more');
   await ann.text('Victory display').waitFor();
   await ann.question.getByRole('button', { name: '+' }).click();
   await ann.answer('Victory display');
@@ -141,6 +142,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   }
   await ann.text('The owner of this deck can apply these changes').waitFor();
   await ann.answer('Update decks');
+  await ann.answer('Where does your printed guide send you next?');
   await ann.button('Done').click();
 
   await bob.button(/^Claim previous scenario XP/).click();
