@@ -80,8 +80,8 @@ test('a resolution in which the campaign is lost is read to its end', () => {
   expect([notes(game), overview(game)]).toEqual([['late'], ['a completed', 'b skipped']]);
 });
 
-test('what changes after a scenario of the players own counts in the next one', () => {
-  const game = gameOf({ a: [], b: [] }, 'a');
+/** Plays a scenario of the players' own after "a". */
+function playOurs(game: GuideGame) {
   game.state().startCustomSideScenario(game.scenario('a').id, 'Ours', 1);
   const ours = game.at('custom-1');
   ours.setStringChoices('$choose_investigators', { [A]: ['chosen'] });
@@ -90,6 +90,18 @@ test('what changes after a scenario of the players own counts in the next one', 
   ours.setStringChoices('$end_of_scenario_status', { [A]: ['physical'] });
   ours.setCount('$earn_xp', 3);
   ours.setDecision('$upgrade_decks', true);
+}
+
+test('a replay that is due waits until a side scenario is over', () => {
+  const again = step('again', { type: 'campaign_data', setting: 'replay_scenario', scenario: 'a' });
+  const game = gameOf({ a: [again], b: [] }, 'a');
+  playOurs(game);
+  expect(overview(game)).toEqual(['a completed', 'custom-1 completed', 'a#1 playable', 'b locked']);
+});
+
+test('what changes after a scenario of the players own counts in the next one', () => {
+  const game = gameOf({ a: [], b: [] }, 'a');
+  playOurs(game);
   expect(overview(game)).toEqual(['a completed', 'custom-1 completed', 'b playable']);
   game.state().setInterScenarioInvestigatorData(A, { physical: 0, mental: 2 }, 'custom-1');
   const { campaignLog } = game.process();
