@@ -45,6 +45,16 @@ test('a travel belongs to the scenario that it left, too', () => {
 
 test.each<[what: string, change: Partial<GuideInput>, title: string | undefined]>([
   ['a deck upgrade', { choices: { xp: [0] }, deckId } as Partial<GuideInput>, 'Undo deck upgrade?'],
+  [
+    'a deck save that its owner claimed',
+    {
+      choices: { xp: [0] },
+      deckId,
+      deckSaved: 'then',
+      deckEdits: { ...edits, type: 'save', resolved: true },
+    } as Partial<GuideInput>,
+    'Undo deck change?',
+  ],
   ["a deck save of a script's own step", { choices: {}, deckId } as Partial<GuideInput>, 'Undo deck change?'],
   ['an answer that changed no deck', { choices: { xp: [0] } } as Partial<GuideInput>, undefined],
 ])('undo of %s', async (_, change, title) => {

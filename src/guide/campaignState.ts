@@ -321,7 +321,8 @@ export class CampaignStateHelper {
 
   private async takeBackAnswer(answer: GuideInput | undefined, undo: () => void) {
     if (!answer || !isChoiceList(answer) || !answer.deckId) return undo();
-    const isUpgrade = !!answer.choices.xp;
+    // a claimed "save" changed a version that was there before
+    const isUpgrade = !!answer.choices.xp && answer.deckEdits?.type !== 'save';
     if (isUpgrade && (await this.actions.takeBackUpgrade(answer.deckId, answer.deckSaved))) return undo();
     const code = answer.step?.split('#').at(-1) ?? '';
     this.actions.confirmUndo(deckWarning(isUpgrade, this.investigators[code]?.name), undo);
