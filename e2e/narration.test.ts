@@ -48,11 +48,13 @@ test('a patron signs in and listens: the time advances and the next track starts
   await intro.getByText('Narrate').waitFor();
   expect(await heard(page)).toMatchObject({ paused: false, playbackRate: 1.25 });
 
-  // It outlasts the scenario's screen, but not the campaign's.
+  // It outlasts the scenario's screen, with its bar, but not the campaign's.
   await press('Pause');
   await button('Back').click();
-  await bar.waitFor({ state: 'detached' });
-  expect((await heard(page))?.loaded).toBe(true);
+  await text('Review and draw tokens').waitFor();
+  await press('Play');
+  await expect.poll(async () => (await heard(page))?.paused).toBe(false);
+  await expectAccessible(page);
   await button('Back').click();
   await expect.poll(async () => (await heard(page))?.loaded).toBe(false);
 });
