@@ -53,7 +53,8 @@ interface ActionFields {
   // decks
   NEW_DECK_AVAILABLE: { id: DeckId; deck: Deck };
   SET_UPLOADED_DECKS: { uploadedDecks: Record<string, UploadedDeck> };
-  SET_DECKS_UNCOPIED: { uuids: string[]; uncopied: boolean };
+  /** `from` is the record of the first deck before it was changed. */
+  SET_DECKS_UNCOPIED: { uuids: string[]; uncopied: boolean; from?: Deck };
   REMOVE_UPLOAD_DECK: { deckId: DeckId; campaignId: CampaignId };
   CLEAR_DECKS: NoFields;
   MY_DECKS_START_REFRESH: NoFields;

@@ -69,6 +69,9 @@ async function play(world: World, players: Players) {
   checkAtTheEnd(world, players);
 }
 
+/** What a killed app says of its disk, which hangs for good. */
+const OF_THE_DEAD = 'Saving failed and will be tried again';
+
 /** A deck is deleted while its campaign is being uploaded, and an answer crosses the deletion. */
 const RARE = process.env.SIMULATION_SEEDS ? [] : [1558];
 
@@ -82,7 +85,7 @@ test.each([...Array.from({ length: last - first + 1 }, (_, place) => first + pla
     const players = new Players(world);
     try {
       await play(world, players);
-      expect(errors).not.toHaveBeenCalled();
+      expect(errors.mock.calls.filter(([message]) => message !== OF_THE_DEAD)).toEqual([]);
     } catch (error) {
       if (first === last) console.info(players.story.join('\n'));
       (error as Error).message += `\nRepeat it with: npm run simulate -- 1 ${seed}`;

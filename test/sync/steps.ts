@@ -33,7 +33,7 @@ interface PlayedDeck {
   user: string | undefined;
   serverId?: number;
   versions: Deck[];
-  /** Added on any device. Nobody knows any more once versions were deleted, or changed while their copies weren't known. */
+  /** Added on any device. Nobody knows any more once versions were deleted. */
   cards?: Set<string>;
 }
 
@@ -221,7 +221,6 @@ export class Players {
         1,
         await device.dispatch(deckActions.saveDeckChanges(latest, { name: `Deck ${this.count}` })),
       );
-    if (device.state.decks.uncopied?.length) played.cards = undefined;
   }
 
   private async playDeck({ device, id, writer }: Turn) {

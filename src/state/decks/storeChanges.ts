@@ -17,9 +17,9 @@ export const withCopies =
   };
 
 /** The session catches up on these if one of the account's campaigns turns out to hold the deck. */
-const noteUncopied = (...versions: Deck[]) => {
+const noteUncopied = (from: Deck | undefined, ...versions: Deck[]) => {
   const uuids = versions.filter(({ local }) => local).map((deck) => getDeckId(deck).uuid);
-  return { type: 'SET_DECKS_UNCOPIED', uuids, uncopied: true } as const;
+  return { type: 'SET_DECKS_UNCOPIED', uuids, uncopied: true, from } as const;
 };
 
 export const addDeck = (deck: Deck) => ({ type: 'NEW_DECK_AVAILABLE', id: getDeckId(deck), deck }) as const;
@@ -34,7 +34,7 @@ export const updateDeck =
     dispatch(
       withCopies(getDeckId(deck), (copies) => {
         dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck, isWrite });
-        if (!copies?.saved(deck, from)) dispatch(noteUncopied(deck));
+        if (!copies?.saved(deck, from)) dispatch(noteUncopied(from, deck));
         return deck;
       }),
     );
@@ -46,7 +46,7 @@ export const addUpgrade =
     dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
     dispatch(addDeck(upgradedDeck));
     const { nextDeckId: _, ...from } = deck;
-    if (!copies?.saved(deck, from)) dispatch(noteUncopied(deck, upgradedDeck));
+    if (!copies?.saved(deck, from)) dispatch(noteUncopied(from, deck, upgradedDeck));
     // The earlier versions may be on another device, so this one's store can't count them.
     copies?.upgraded({ ...upgradedDeck, scenarioCount: (deck.scenarioCount ?? 0) + 1 }, from);
     return upgradedDeck;

@@ -29,6 +29,8 @@ interface DecksState {
   syncedDecks?: Record<string, UploadedDeck>;
   /** Local versions that were changed while no uploaded campaign was known to hold them, such as signed out. */
   uncopied?: string[];
+  /** What they were before. */
+  uncopiedFrom?: Record<string, Deck>;
   /** By the uuid of the local deck that is uploaded, or by what was asked for. */
   unfinished?: Record<string, UnfinishedDeck>;
   draft: Record<string, DraftState>;
@@ -107,11 +109,12 @@ const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filt
  * What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. So do uploads
  * that the same user may go on with.
  */
-const withoutWebsite = ({ all, syncedDecks, uncopied, unfinished }: DecksState): DecksState => ({
+const withoutWebsite = ({ all, syncedDecks, uncopied, uncopiedFrom, unfinished }: DecksState): DecksState => ({
   ...INITIAL,
   all: localDecks(all),
   syncedDecks,
   uncopied,
+  uncopiedFrom,
   unfinished,
 });
 
@@ -191,10 +194,15 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
   VODAROZER_LOGOUT: withoutWebsite,
 
   SET_UPLOADED_DECKS: (state, { uploadedDecks }) => ({ ...state, syncedDecks: uploadedDecks }),
-  SET_DECKS_UNCOPIED: (state, { uuids, uncopied }) => {
+  SET_DECKS_UNCOPIED: (state, { uuids, uncopied, from }) => {
     const before = state.uncopied ?? [];
     const now = uncopied ? [...new Set([...before, ...uuids])] : before.filter((uuid) => !uuids.includes(uuid));
-    return now.length === before.length ? state : { ...state, uncopied: now.filter((uuid) => state.all[uuid]) };
+    if (now.length === before.length) return state;
+    const [first = ''] = uuids;
+    const bases = uncopied
+      ? { ...state.uncopiedFrom, ...(from && !before.includes(first) && { [first]: from }) }
+      : without(state.uncopiedFrom ?? {}, ...uuids);
+    return { ...state, uncopied: now.filter((uuid) => state.all[uuid]), uncopiedFrom: bases };
   },
   REMOVE_UPLOAD_DECK: (state, { deckId, campaignId }) => {
     const entry = state.syncedDecks?.[deckId.uuid];

@@ -127,6 +127,7 @@ export const STORED_SLICES: Plan = {
       lastModified: text,
       syncedDecks: mapOf(uploadedDeck),
       uncopied: texts,
+      uncopiedFrom: mapOf(readDeck),
       unfinished: mapOf(unfinishedDeck),
       draft: drafts,
       extraDraft: drafts,

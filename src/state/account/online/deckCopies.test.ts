@@ -111,7 +111,7 @@ describe('decks', () => {
   });
 
   test.each([
-    ['saves', (deck: Deck) => save(tablet, deck, 'Tablet'), ['Tablet 0', 'Phone 3']],
+    ['saves', (deck: Deck) => save(tablet, deck, 'Tablet'), ['Tablet 0', 'Tablet 3']],
     ['upgrades', (deck: Deck) => upgrade(tablet, deck, 5), ['Deck 0', 'Deck 5']],
   ])('catching up replaces nothing when the other device %s meanwhile', async (_, change, history) => {
     const [id, deck] = await world.sharedCampaign();
@@ -131,6 +131,22 @@ describe('decks', () => {
     ] = latest(friend, id) as [LatestDeckModel];
     expect(previousDeck?.nextDeckId?.uuid).toBe(uuid);
     expect(phone.state.decks.all[getDeckId(own).uuid]?.name).toBe('Phone');
+  });
+
+  test('cards that were added signed out join those that another device has added', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.signIn(undefined);
+    const add = (device: Device, on: Deck, code: string) =>
+      device.dispatch(deckActions.saveDeckChanges(on, { slots: { ...on.slots, [code]: 1 } }));
+    await add(phone, await add(phone, deck, '01017'), '01018');
+    await world.pass(1000);
+    await world.restart(phone);
+    await add(tablet, deck, '01019');
+    await settle();
+    phone.signIn('ann');
+    await settle();
+    const slots = { '01016': 2, '01017': 1, '01018': 1, '01019': 1 };
+    expect(latest(friend, id)).toMatchObject([{ deck: { slots } }]);
   });
 
   test('a deck whose upgrade was deleted can be upgraded again, on any device', async () => {

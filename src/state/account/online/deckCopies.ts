@@ -104,15 +104,16 @@ export class DeckCopies {
   }
 
   /**
-   * Copies what was saved or upgraded while the deck's campaigns weren't known. A copy that another device has changed
-   * later, or upgraded, stays as it is; the device keeps its own version.
+   * Copies what was saved or upgraded while the deck's campaigns weren't known. A copy that another device has upgraded
+   * stays as it is; the device keeps its own version.
    */
   catchUp(): void {
-    const { all, uncopied = [] } = this.store.getState().decks;
+    const { all, uncopied = [], uncopiedFrom = {} } = this.store.getState().decks;
     const depth = (deck: Deck) => previousVersions(all, deck).length;
     const versions = uncopied.flatMap((uuid) => all[uuid] ?? []).sort((a, b) => depth(a) - depth(b));
     for (const deck of versions) {
       const id = getDeckId(deck);
+      const from = uncopiedFrom[id.uuid];
       const holders = this.views.holdersOf(id);
       // A new version follows the one before it. Without any holder, it may be in a campaign of another account.
       const known = holders.length ? id : deck.previousDeckId;
@@ -125,9 +126,10 @@ export class DeckCopies {
         // The link comes with the next version, if that is copied.
         const latest = { ...deck, nextDeckId: undefined, scenarioCount: copy.scenarioCount ?? 0 };
         if (known !== id) {
-          void this.updateDeck({ ...copy, nextDeckId: id }, campaign);
-          void this.createNextDeck({ ...latest, scenarioCount: latest.scenarioCount + 1 }, campaign, known);
-        } else if (copy.date_update <= deck.date_update) void this.updateDeck(latest, campaign);
+          const next = { ...latest, scenarioCount: latest.scenarioCount + 1 };
+          void this.updateDeck({ ...copy, nextDeckId: id }, campaign, copy);
+          void this.createNextDeck(next, campaign, known, getDeck(all, known));
+        } else if (from || copy.date_update <= deck.date_update) void this.updateDeck(latest, campaign, from);
       }
     }
   }
