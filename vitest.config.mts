@@ -28,6 +28,15 @@ const nativePackages = Object.keys(manifest('').dependencies).filter((name) => {
 // tests keep in memory what the app keeps on the device
 const extensions = ['.memory.ts', '.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
+/** Tests in a browser, on the built app. */
+const inBrowser = {
+  globalSetup: './e2e/setup.ts',
+  testTimeout: 240_000,
+  expect: { poll: { timeout: 60_000 } },
+};
+/** What runs in Firefox. */
+const FIREFOX = 'newPlayer,privateWindow';
+
 export default defineConfig({
   plugins: [worklets],
   define: { __DEV__: 'true' },
@@ -74,15 +83,8 @@ export default defineConfig({
           },
         },
       },
-      {
-        test: {
-          name: 'e2e',
-          include: ['e2e/**/*.test.ts'],
-          globalSetup: './e2e/setup.ts',
-          testTimeout: 240_000,
-          expect: { poll: { timeout: 60_000 } },
-        },
-      },
+      { test: { ...inBrowser, name: 'e2e', include: ['e2e/**/*.test.ts'], exclude: ['e2e/privateWindow.test.ts'] } },
+      { test: { ...inBrowser, name: 'firefox', include: [`e2e/{${FIREFOX}}.test.ts`] } },
     ],
   },
 });

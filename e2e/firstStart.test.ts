@@ -1,6 +1,6 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
-import { chromium as chromiumPath } from '../tools/chromium.mjs';
+import { chromium as chromiumPath } from '../tools/browsers.mjs';
 import { DECKS } from './guidePlay';
 import { bePatient, test } from './page';
 import { restart, restartWith } from './storedState';

@@ -1,26 +1,33 @@
-import { execSync } from 'node:child_process';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
 import { start } from '../local-backend/server';
+import { chromium as findChromium, firefox as findFirefox } from '../tools/browsers.mjs';
 
 declare module 'vitest' {
   interface ProvidedContext {
     url: string;
+    /** Where the one Chromium of all test files listens; in the tests for Firefox there is none. */
     browser: string;
     /** Path of the program, for tests that need a browser with other settings. */
     chromium: string;
+    /** Path of the program, in the tests for Firefox only. */
+    firefox: string | undefined;
   }
 }
 
-/** Serves the exported app as `npm start` does, and starts one browser for all test files; what it returns ends both. */
+/** Serves the exported app as `npm start` does, and has a browser ready; what it returns ends both. */
 export default async function setup(project: TestProject) {
   const server = await start({ port: 0, appDir: process.env.APP_DIR ?? 'dist' });
-  const executablePath = process.env.CHROMIUM ?? execSync('command -v chromium').toString().trim();
+  project.provide('url', server.url);
+  const inFirefox = project.name === 'firefox';
+  project.provide('firefox', inFirefox ? findFirefox() : undefined);
+  if (inFirefox) return server.close;
+
+  const executablePath = findChromium();
   const browser = await chromium.launchServer({
     executablePath,
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
   });
-  project.provide('url', server.url);
   project.provide('browser', browser.wsEndpoint());
   project.provide('chromium', executablePath);
   return async () => {

@@ -2,8 +2,8 @@
 import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
+import { chromium, firefox } from './browsers.mjs';
 import { buildWeb } from './build.mjs';
-import { chromium } from './chromium.mjs';
 import { install } from './install.mjs';
 
 const root = join(import.meta.dirname, '..');
@@ -63,7 +63,9 @@ async function vitest(name, projects, env, ...options) {
 
 try {
   install({ tests: true });
-  const browser = chromium();
+  const browsers = { CHROMIUM: chromium(), FIREFOX: firefox() };
+  if (!browsers.FIREFOX)
+    console.log('LEFT OUT: the tests in Firefox, which is missing. Install it, or name it in the setting FIREFOX.');
   mkdirSync(cache, { recursive: true });
   const build = buildWeb('dist').then(
     () => ({ ok: true }),
@@ -84,7 +86,8 @@ try {
     return result;
   });
   // A browser can fail by itself. A test that needs its second try is named, and wants mending.
-  if (built) await vitest('browser tests', ['e2e'], { CHROMIUM: browser }, '--maxWorkers=4', '--retry=1');
+  const inBrowsers = browsers.FIREFOX ? ['e2e', 'firefox'] : ['e2e'];
+  if (built) await vitest('browser tests', inBrowsers, browsers, '--maxWorkers=4', '--retry=1');
 } catch (error) {
   console.error(error.message);
   total.failed += 1;

@@ -1,7 +1,7 @@
 import { chromium as browser, type Page } from 'playwright-core';
 import { start } from '../../local-backend/server';
+import { chromium } from '../browsers.mjs';
 import { buildWeb } from '../build.mjs';
-import { chromium } from '../chromium.mjs';
 import { SCENES, type Scene } from './scenes';
 
 /** Takes the pictures of `scenes.ts` from the running app. `npm run screenshots -- odds` takes those with that word in their path. */

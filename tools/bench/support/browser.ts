@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { chromium as browser } from 'playwright-core';
 import { keepData } from '../../../e2e/storedState';
-import { chromium } from '../../chromium.mjs';
+import { chromium } from '../../browsers.mjs';
 
 /** With a new profile of its own: the database is far slower in private windows. */
 export async function openBrowser(baseURL?: string) {

@@ -1,0 +1,20 @@
+import { expect, inject, onTestFinished, test } from 'vitest';
+import { launchFirefox } from '../tools/browsers.mjs';
+import { bePatient, front } from './page';
+
+test('a private window has cards, and says once that it keeps nothing', async () => {
+  const browser = await launchFirefox(inject('firefox'), { 'browser.privatebrowsing.autostart': true });
+  onTestFinished(() => browser.close());
+  const page = await browser.newPage({ baseURL: inject('url'), viewport: { width: 420, height: 800 } });
+  bePatient(page.context());
+  await page.goto('/');
+  const notice = page.getByText('This is a private window.');
+  await notice.waitFor();
+  await front(page).button('Okay').click();
+  await page.getByTestId('Bottom_Cards').click();
+  await front(page).text('The Night Porter').waitFor();
+
+  await page.reload();
+  await front(page).text('The Night Porter').waitFor();
+  expect(await notice.count()).toBe(0);
+});
