@@ -94,7 +94,8 @@ export class DeckCopies {
       if (!successor) continue;
       const stored = getDeck(getAllDecks(this.store.getState()), localId);
       const copy = this.views.campaignDeck(campaignId[0]?.serverId ?? 0, localId)?.deck;
-      if (stored && copy && stored.date_update > copy.date_update) continue;
+      const isWaiting = this.outbox.waiting().some(({ variables }) => Object(variables).local_uuid === uuid);
+      if (isWaiting || (stored && copy && stored.date_update > copy.date_update)) continue;
       this.store.dispatch({ type: 'REPLACE_LOCAL_DECK', localId, id: successor.deckId });
     }
   }

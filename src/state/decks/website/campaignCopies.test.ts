@@ -40,26 +40,47 @@ test.for([
   expect(phone.connection?.views.myDecks()).toMatchObject([{ name: 'Uploaded' }]);
 });
 
-test("a user's other device follows the upload, with its open edits and no second deck", async ({ onTestFinished }) => {
-  const world = await new World().start();
-  onTestFinished(() => world.end());
+/** Ann's tablet has a copy of the phone's deck, which the phone then uploads. */
+async function uploadOnPhone(world: World, local: Deck, before: (saved: Deck) => Promise<unknown>) {
   const [phone, tablet] = world.devices;
-  const [{ serverId }, local] = await world.sharedCampaign();
-  const id = getDeckId(local);
-  // so that the tablet has a copy of its own
   const saved = await world.until(tablet.dispatch(deckActions.saveDeckChanges(local, { tags: 'solo' })));
   await world.pass(10_000);
-  tablet.dispatch(deckEditActions.startDeckEdit(id, saved, true));
-  tablet.dispatch(deckEditActions.setDeckSlot(id, '01017', 1));
+  await world.until(before(saved));
 
   const { uuid: _, local: __, ...content } = local;
   vi.spyOn(DeckSite.prototype, 'newCustomDeck').mockResolvedValue({ ...content, id: 42, user_id: 9 });
   vi.spyOn(DeckSite.prototype, 'decks').mockResolvedValue({ cacheHit: true });
   await world.until(phone.dispatch(deckActions.uploadLocalDeck(local)));
   await world.pass(10_000);
+}
+
+test("a user's other device follows the upload, with its open edits and no second deck", async ({ onTestFinished }) => {
+  const world = await new World().start();
+  onTestFinished(() => world.end());
+  const [, tablet] = world.devices;
+  const [{ serverId }, local] = await world.sharedCampaign();
+  const id = getDeckId(local);
+  await uploadOnPhone(world, local, async (saved) => {
+    tablet.dispatch(deckEditActions.startDeckEdit(id, saved, true));
+    tablet.dispatch(deckEditActions.setDeckSlot(id, '01017', 1));
+  });
   // the screen over the deck still knows its old id
   tablet.dispatch(deckEditActions.setDeckSlot(id, '01018', 1));
   expect(tablet.state.deckEdits.edits[42]?.slots).toEqual({ '01016': 2, '01017': 1, '01018': 1 });
   expect([tablet.state.decks.all, tablet.state.decks.replacedLocalIds[id.uuid]?.id]).toEqual([{}, 42]);
   expect(tablet.connection?.views.campaignDeck(serverId, { uuid: '42', local: false, id: 42 })).toBeTruthy();
+});
+
+test('what the other device has saved offline before the upload stays there', async ({ onTestFinished }) => {
+  const world = await new World().start();
+  onTestFinished(() => world.end());
+  const [, tablet] = world.devices;
+  const [, local] = await world.sharedCampaign();
+  await uploadOnPhone(world, local, (saved) => {
+    tablet.setOnline(false);
+    return tablet.dispatch(deckActions.saveDeckChanges(saved, { slots: { '01017': 1 } }));
+  });
+  tablet.setOnline(true);
+  await world.pass(20_000);
+  expect(tablet.state.decks.all[getDeckId(local).uuid]?.slots).toEqual({ '01017': 1 });
 });
