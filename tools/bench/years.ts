@@ -11,7 +11,7 @@ import { median } from './support/median';
  * release to the next frame, with a processor that is four times slower.
  */
 
-const ROUNDS = 7;
+const ROUNDS = 5;
 const SLOWER = 4;
 const UPLOADED = 20;
 const DATE = '2026-01-01T00:00:00.000Z';
@@ -47,6 +47,9 @@ const PRESSES: Record<string, (page: Page) => ReturnType<Page['locator']>> = {
   campaign: (page) => page.getByText('Campaign 0', { exact: true }),
   log: (page) => page.getByText('Campaign Log', { exact: true }),
   'back to the campaign': (page) => page.getByRole('button', { name: 'Back', exact: true }),
+  trauma: (page) => page.getByRole('button', { name: /^Trauma/ }),
+  'one more trauma': (page) => page.getByRole('dialog').getByRole('button', { name: '+' }),
+  save: (page) => page.getByRole('button', { name: 'Save', exact: true }),
   'back to the campaigns': (page) => page.getByRole('button', { name: 'Back', exact: true }),
   'tab Decks': (page) => page.getByTestId('Bottom_Decks'),
   deck: (page) => page.getByText('Deck 0', { exact: true }),
@@ -91,6 +94,8 @@ async function measure(page: Page): Promise<Record<string, number>> {
 }
 
 async function upload(page: Page, count: number) {
+  // high enough for the list to hold all rows
+  await page.setViewportSize({ width: 420, height: 6000 });
   for (let i = 0; i < count; i++) {
     await page.getByTestId('Bottom_Campaigns').click();
     await page.getByText(`Campaign ${i}`, { exact: true }).filter({ visible: true }).last().click();
@@ -98,6 +103,7 @@ async function upload(page: Page, count: number) {
     await page.getByRole('button', { name: 'Edit players' }).filter({ visible: true }).waitFor();
     await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).click();
   }
+  await page.setViewportSize({ width: 420, height: 800 });
 }
 
 export default async function run() {
