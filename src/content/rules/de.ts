@@ -1,8 +1,4 @@
-import english from './en';
 import type { RuleItem } from './types';
-
-/** Entries without a German wording yet stand here with the English one. */
-const untranslated = (id: string) => english.filter((item) => item.id === id);
 
 const rules: RuleItem[] = [
   {
@@ -161,7 +157,6 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
 - Ein Ermittler an seinem Ort kann ihn mit einer Verwickeln-Aktion oder einem Karteneffekt verwickeln.
 - Solange er mit niemandem verwickelt ist, kann er nicht angegriffen werden.`,
   },
-  ...untranslated('As_if'),
   {
     id: 'Asset_Cards',
     title: 'Vorteilskarten',
@@ -170,7 +165,6 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
 - Eine Vorteilskarte mit Ausdauer oder Verstand kann Schaden oder Horror für dich nehmen (siehe "[Schaden/Horror zufügen](#Dealing_Damage_Horror)").
 - Ihre [fast]-Fähigkeiten kosten keine Aktion, ihre [action]-Fähigkeiten schon.`,
   },
-  ...untranslated('At'),
   {
     id: 'Clues',
     title: 'Hinweise',

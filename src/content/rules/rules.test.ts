@@ -30,7 +30,14 @@ test.each([...EDITIONS.keys()])(
   },
 );
 
+test('what an edition lacks stands there in English, at its place; a rule with another id there is no second one', async () => {
+  const ids = (await rulesJson('de')).map(({ id }) => id);
+  expect(ids.slice(0, 5)).toEqual(['Golden_Rule', 'Grim_Rule', 'The_Silver_Rule', 'A_An', 'Ability']);
+  expect(ids).toContain('Trauma');
+  expect(ids).not.toContain('The_Golden_Rules');
+});
+
 test('the Korean edition stands in the order of its titles, after its three opening entries', async () => {
-  const titles = (await rulesJson('ko')).slice(3).map(({ title }) => title);
+  const titles = ((await EDITIONS.get('ko')?.())?.default ?? []).slice(3).map(({ title }) => title);
   expect(titles).toEqual([...titles].sort());
 });
