@@ -106,18 +106,18 @@ Jeśli kończy się automatycznym sukcesem, jego trudność wynosi 0.
 Patrz także: „[Przebieg testu umiejętności](#Skill_Test_Timing)”.`,
   },
   {
-    id: 'Investigate_Action',
-    title: 'Badanie (akcja)',
-    text: `Wykonaj test [intellect] przeciw wartości zasłony swojej lokalizacji (patrz „[Testy umiejętności](#Skill_Tests)”).
-- W razie sukcesu odkrywasz w niej 1 wskazówkę. Dzieje się to w kroku „[KR.7](#Skill_Test_Timing)” testu.
-- W razie porażki wskazówki zostają na miejscu.`,
-  },
-  {
     id: 'Prologue_Investigators',
     title: 'Badacze z prologu',
     cycle: ['tcu'],
     text: `Gavriella Mizrah, Jerome Davids, Penny White i Valentino Rivas to karty badaczy należące do prologu <i>Zniknięcie w Posiadłości Zmierzchu</i>.
 - Można ich używać tylko w scenariuszu <i>Zniknięcie w Posiadłości Zmierzchu</i>.`,
+  },
+  {
+    id: 'Investigate_Action',
+    title: 'Badanie (akcja)',
+    text: `Wykonaj test [intellect] przeciw wartości zasłony swojej lokalizacji (patrz „[Testy umiejętności](#Skill_Tests)”).
+- W razie sukcesu odkrywasz w niej 1 wskazówkę. Dzieje się to w kroku „[KR.7](#Skill_Test_Timing)” testu.
+- W razie porażki wskazówki zostają na miejscu.`,
   },
   {
     id: 'Direct_Damage_Direct_Horror',
@@ -159,11 +159,56 @@ Patrz także: „[Przebieg testu umiejętności](#Skill_Test_Timing)”.`,
 <i>Przykład: Efekt „dobierz kartę z cechą [[Przedmiot]]” to także dobieranie, choć nie jest akcją dobierania.</i>`,
   },
   {
+    id: 'Appendix_II_Timing_and_Gameplay',
+    title: 'Dodatek II: przebieg gry',
+    text: `Runda ma cztery fazy: [mitów](#Mythos_Phase), [badaczy](#Investigation_Phase), [wrogów](#Enemy_Phase) i [utrzymania](#Upkeep_Phase). W pierwszej rundzie gry nie ma fazy mitów.
+- W oknie graczy badacze mogą używać zdolności [free] i zagrywać szybkie karty.
+Patrz także: „[Przebieg testu umiejętności](#Skill_Test_Timing)”.`,
+  },
+  {
     id: 'Additional_Costs',
     title: 'Dodatkowe koszty',
     text: `Dodatkowy koszt płaci się razem ze zwykłym kosztem karty, zdolności lub akcji.
 - Jeśli nie możesz zapłacić całości, w ogóle nie możesz tego zrobić.
 <i>Przykład: Przy efekcie „jako dodatkowy koszt ruchu wydaj 1 zasób” badacz bez zasobów zostaje na miejscu.</i>`,
+  },
+  {
+    id: 'Attach_To',
+    title: 'Dołączanie kart',
+    text: `Kartę dołączaną do innej wsuń częściowo pod nią. Pozostają razem, dopóki jedna z nich nie opuści gry.
+- Warunek po słowach „dołącz do” sprawdza się tylko w chwili dołączania.
+- Gdy karta na wierzchu opuszcza grę, odrzuć wszystko, co jest do niej dołączone.
+- Każda z tych kart wyczerpuje się i przygotowuje osobno.`,
+    rules: [
+      {
+        id: 'Control_of_Attachments',
+        title: 'Kontrola nad dołączonymi kartami',
+        text: `Zachowujesz kontrolę nad swoimi kartami dołączonymi do czegoś, czego nie kontrolujesz.
+<i>Przykład: Tylko ty możesz użyć zdolności [reaction] swojego wydarzenia dołączonego do lokalizacji.</i>`,
+      },
+      {
+        id: 'Moving_Attachments',
+        title: 'Przenoszenie dołączonych kart',
+        text: `Karta przenoszona z jednej karty na inną pozostaje w grze i zachowuje swoje żetony.
+- Jeśli nie można jej dołączyć do nowej karty, zostaje na miejscu.`,
+      },
+    ],
+  },
+  {
+    id: 'Effects',
+    title: 'Efekty',
+    text: `Efekt to to, co robi zdolność, poza jej kosztem.
+- Wykonaj tyle, ile się da, a resztę pomiń.
+- To, co następuje po słowie „następnie”, dzieje się tylko wtedy, gdy wszystko przed nim wykonano w całości.
+- Efekt, który trwa „do” jakiegoś momentu, kończy się sam, nawet jeśli jego karta opuściła już grę.`,
+  },
+  {
+    id: 'Elimination',
+    title: 'Eliminacja',
+    text: `Badacz, który zrezygnował lub został pokonany, jest wyeliminowany i nie bierze dalej udziału w scenariuszu.
+- Połóż jego wskazówki na jego lokalizacji. Wrogowie, z którymi był w zwarciu, tam zostają.
+- Usuń z gry jego pozostałe karty.
+- Gdy nie ma już żadnego badacza, scenariusz kończy się bez zakończenia, chyba że przewodnik kampanii mówi inaczej.`,
   },
   {
     id: 'Investigation_Phase',
@@ -196,6 +241,58 @@ Patrz także: „[Przebieg testu umiejętności](#Skill_Test_Timing)”.`,
 1.5 Koniec fazy.`,
   },
   {
+    id: 'Upkeep_Phase',
+    title: 'Faza utrzymania',
+    text: `4.1 Początek fazy.
+- Okno graczy
+4.2 Odwróć minikarty badaczy z powrotem na kolorową stronę.
+4.3 Przygotuj wszystkie wyczerpane karty.
+4.4 Każdy badacz dobiera 1 kartę i zyskuje 1 zasób.
+4.5 Kto ma na ręce więcej niż 8 kart, odrzuca nadmiar.
+4.6 Koniec fazy i rundy.`,
+  },
+  {
+    id: 'Enemy_Phase',
+    title: 'Faza wrogów',
+    text: `3.1 Początek fazy.
+3.2 Poruszają się wrogowie ze słowami kluczowymi „Łowca” i „Wędrujący”.
+- Okno graczy
+3.3 Każdego badacza, w kolejności graczy, atakuje każdy gotowy wróg, z którym jest on w zwarciu. Po tym ataku wróg się wyczerpuje.
+- Okno graczy
+3.4 Koniec fazy.`,
+  },
+  {
+    id: 'Lead_Investigator',
+    title: 'Główny badacz',
+    text: 'Na początku każdego scenariusza badacze wybierają spośród siebie głównego badacza. Decyduje on zawsze, gdy zasady nie określają kolejności lub wyboru.',
+  },
+  {
+    id: 'If',
+    title: '„Jeśli”',
+    text: 'To, co zależy od słowa „jeśli”, dzieje się tylko wtedy, gdy warunek jest spełniony w chwili rozpatrywania efektu.',
+  },
+  {
+    id: 'Priority_of_Simultaneous_Resolution',
+    title: 'Kolejność jednoczesnych efektów',
+    text: `- Jeśli kilka rzeczy dzieje się naraz, kolejność ich rozpatrywania ustala główny badacz.
+- Zdolności wymuszone rozpatruje się przed zdolnościami [reaction] z tego samego momentu.
+- Jeśli efekt każe wybierać kilku badaczom, robią to w kolejności graczy, zaczynając od głównego badacza.`,
+  },
+  {
+    id: 'Costs',
+    title: 'Koszty',
+    text: `Koszt to to, co oddajesz, aby czegoś użyć: koszt karty w zasobach, akcje wymagane przez zdolność lub wszystko, co stoi przed dwukropkiem.
+- Zapłać całość albo nie zaczynaj.
+- Płacisz tylko tym, co kontrolujesz, chyba że tekst mówi inaczej.
+- Po zapłaceniu następuje efekt. Jeśli zostanie anulowany, koszt nie wraca.`,
+  },
+  {
+    id: 'A_An',
+    title: 'Liczba pojedyncza',
+    text: `W warunku liczba pojedyncza oznacza „co najmniej jeden”, a w efekcie „dokładnie jeden”.
+<i>Przykład: Warunek „jeśli w twojej lokalizacji jest wróg” jest spełniony także wtedy, gdy jest tam trzech wrogów.</i>`,
+  },
+  {
     id: 'Slots',
     title: 'Miejsca',
     text: `Miejsca ograniczają liczbę atutów danego rodzaju, które możesz mieć w grze:
@@ -206,6 +303,52 @@ Patrz także: „[Przebieg testu umiejętności](#Skill_Test_Timing)”.`,
 - 2 miejsca magii;
 - 1 miejsce tarota.
 Jeśli nowy atut się nie mieści, to gdy wchodzi do gry, odrzucaj inne, aż się zmieści. Atut bez symbolu miejsca nie zajmuje żadnego.`,
+  },
+  {
+    id: 'May',
+    title: '„Możesz”',
+    text: 'O tym, czy coś się stanie, decyduje ten, do kogo odnosi się słowo „możesz” lub „może”. Bez tego słowa efekt jest obowiązkowy.',
+  },
+  {
+    id: 'Revelation',
+    title: 'Objawienie',
+    text: `Gdy badacz dobierze kartę spotkania lub osłabienie ze zdolnością objawienia, najpierw rozpatruje tę zdolność.
+- Podstęp zostaje potem odrzucony, chyba że jego tekst umieszcza go gdzie indziej.
+- Wróg pojawia się po rozpatrzeniu swojego objawienia.`,
+  },
+  {
+    id: 'Prey',
+    title: 'Ofiara',
+    text: `Jeśli wróg może wejść w zwarcie z kilkoma badaczami albo, polując, ma do kilku równie blisko, jego polecenie <b>Ofiara</b> mówi, którego wybiera.
+- Jeśli pasuje kilku badaczy lub żaden, wybiera główny badacz.
+- Jeśli polecenie zawiera słowo „tylko”, wróg ignoruje wszystkich innych.`,
+  },
+  {
+    id: 'Qualifiers',
+    title: 'Określenia',
+    text: `Określenie przed wyliczeniem dotyczy każdego jego elementu.
+<i>Przykład: „Wszystkie wyczerpane atuty i sprzymierzeńcy” to wyczerpane atuty i wyczerpani sprzymierzeńcy.</i>`,
+  },
+  {
+    id: 'Weakness',
+    title: 'Osłabienie',
+    text: `Osłabienie to karta w twojej talii, która działa przeciwko tobie. Gdy je dobierzesz, rozpatrz jego zdolność objawienia.
+- Nie możesz odrzucić osłabienia z ręki z własnej woli.
+- Osłabienia nie liczą się do wielkości talii.`,
+  },
+  {
+    id: 'After',
+    title: '„Po”',
+    text: `Zdolności ze słowem „po” używa się, gdy tylko to, co wymienia, zostanie w pełni rozpatrzone.
+- Najpierw rozpatruje się zdolności wymuszone, potem zdolności [reaction]. Patrz „[Zdolność](#Ability)”.`,
+  },
+  {
+    id: 'Spawn',
+    title: 'Pojawienie',
+    text: `Wróg z poleceniem <b>Pojawienie</b> wchodzi do gry w lokalizacji, którą ono wskazuje.
+- Bez takiego polecenia wchodzi do gry w zwarciu z badaczem, który go dobrał.
+- Jeśli pasuje kilka lokalizacji, wybiera ten badacz. Jeśli nie pasuje żadna, odrzuć wroga.
+- Wróg od razu wchodzi w zwarcie z badaczem w swojej lokalizacji, chyba że zapobiega temu słowo kluczowe, na przykład „Zdystansowany”.`,
   },
   {
     id: 'Skill_Test_Timing',
@@ -222,11 +365,81 @@ KR.7 Zastosuj skutki sukcesu lub porażki.
 KR.8 Koniec testu. Odrzuć przeznaczone karty i odłóż żeton do worka.`,
   },
   {
+    id: 'Victory_Display_Victory_Points',
+    title: 'Pula zwycięstwa, punkty zwycięstwa',
+    text: `Pokonanego wroga z punktami zwycięstwa odłóż do puli zwycięstwa. Na koniec scenariusza dodaj do niej każdą odkrytą lokalizację z punktami zwycięstwa, na której nie ma wskazówek.
+- Każdy badacz zdobywa tyle doświadczenia, ile punktów jest w puli.`,
+  },
+  {
+    id: 'Resign',
+    title: 'Rezygnacja',
+    text: 'Badacz, który rezygnuje, opuszcza scenariusz, ale nie zostaje pokonany i nie doznaje z tego powodu traumy. Patrz „[Eliminacja](#Elimination)”.',
+  },
+  {
+    id: 'Keywords',
+    title: 'Słowa kluczowe',
+    text: `- Czujny: patrz „[Czujny](#Alert)”.
+- Łowca: w fazie wrogów ten wróg porusza się o jedną lokalizację w stronę najbliższego badacza, jeśli jest gotowy i nie jest z nikim w zwarciu.
+- Mnoga: talia może zawierać trzy egzemplarze tej karty, a doświadczeniem płacisz tylko za jeden.
+- Niebezpieczeństwo: mierzysz się z kartą w pojedynkę. Dopóki nie zostanie rozpatrzona, inni nie mogą ci doradzać, zagrywać kart, używać zdolności ani przeznaczać kart na testy.
+- Odwet: jeśli ten wróg jest gotowy, gdy nie zdasz testu umiejętności, atakując go, wróg atakuje ciebie.
+- Ogromny: gotowy wróg z tym słowem liczy się jako będący w zwarciu z każdym badaczem w swojej lokalizacji.
+- Pieczęć: wyjmij wskazany żeton chaosu z worka chaosu i połóż go na karcie. Wraca do worka, gdy karta opuszcza grę.
+- Powiązana: karty nie kupuje się do talii. Odłóż ją na bok na początku gry, jeśli w talii jest karta wymieniona w nawiasie.
+- Przypływ: po rozpatrzeniu karty dobierz kolejną kartę spotkania.
+- Szybka: zagranie karty nie kosztuje akcji i nie jest akcją zagrania. Szybki atut możesz zagrać w dowolnym oknie graczy w swojej turze, a szybkie wydarzenie wtedy, gdy mówi o tym jego tekst.
+- Trwała: karta jest w grze od początku każdej partii, nie może jej opuścić i nie liczy się do wielkości talii.
+- Ukryta: karta trafia do twojej ręki niewidziana przez innych i opuszcza ją tylko tak, jak mówi jej tekst.
+- Użycia: karta wchodzi do gry z podaną liczbą żetonów podanego rodzaju.
+- Wędrujący: w fazie wrogów ten wróg porusza się o jedną lokalizację w stronę miejsca podanego w nawiasie, jeśli jest gotowy i nie jest z nikim w zwarciu.
+- Wygnanie: wygnana karta opuszcza twoją talię. Aby znów ją mieć, kup ją ponownie.
+- Wyjątkowa: karta kosztuje dwa razy więcej doświadczenia, a talia może zawierać tylko jeden jej egzemplarz.
+- Zdystansowany: patrz „[Zdystansowany](#Aloof)”.`,
+  },
+  {
+    id: 'Agenda_Deck',
+    title: 'Tajemnice (talia)',
+    text: 'Patrz „[Akt, tajemnica (talie)](#Act_Deck_and_Agenda_Deck)”.',
+  },
+  {
+    id: 'As_if',
+    title: '„Tak jakby”',
+    text: `Efekt ze słowami „tak jakby” rozpatrz, przyjmując, że to, co mówi, jest prawdą. Poza tym nic się nie zmienia.
+- <i>Przykład: Badając inną lokalizację „tak jakbyś w niej był”, korzystasz z jej zasłony i jej wskazówek, ale nie opuszczasz własnej.</i>
+- Karty z takim sformułowaniem: [pierwsza](/card/06004), [druga](/card/02186).`,
+  },
+  {
     id: 'Skill_Tests',
     title: 'Testy umiejętności',
     text: `Test umiejętności porównuje z trudnością jedną z twoich umiejętności: [willpower], [intellect], [combat] lub [agility].
 - Karty przeznaczone na test dodają 1 za każdy pasujący symbol.
 - Żeton chaosu zmienia wynik (patrz „[Przebieg testu umiejętności](#Skill_Test_Timing)”).`,
+  },
+  {
+    id: 'Trauma',
+    title: 'Trauma',
+    text: `Traumy pozostają z badaczem do końca kampanii.
+- Każdy scenariusz zaczynasz z 1 obrażeniem za każdą traumę fizyczną i 1 punktem przerażenia za każdą traumę psychiczną.
+- Badacz, który ma tyle traum fizycznych, ile wynosi jego zdrowie, ginie. Badacz, który ma tyle traum psychicznych, ile wynosi jego poczytalność, popada w obłęd. W obu przypadkach odpada z kampanii.`,
+  },
+  {
+    id: 'Fight',
+    title: 'Walka (akcja)',
+    text: `Wykonaj test [combat] przeciw wartości walki wroga w swojej lokalizacji.
+- W razie sukcesu zadaj mu 1 obrażenie lub więcej, jeśli mówi tak karta.
+- W razie porażki, jeśli wróg jest w zwarciu z jednym innym badaczem, obrażenia otrzymuje ten badacz.`,
+  },
+  {
+    id: 'Self_Referential_Text',
+    title: 'Własna nazwa karty',
+    text: 'Karta, która wymienia własną nazwę, mówi tylko o tym egzemplarzu, a nie o innych kartach o tej samej nazwie.',
+  },
+  {
+    id: 'At',
+    title: '„W” (moment)',
+    text: `Zdolność, która działa „w” określonym momencie, rozpatruje się po zdolnościach ze słowem „gdy”, a przed zdolnościami ze słowem „po” dotyczącymi tego samego momentu.
+- Jeśli jest ich kilka, kolejność ustala główny badacz (patrz „[Kolejność jednoczesnych efektów](#Priority_of_Simultaneous_Resolution)”).
+- Słowo „jeśli” w takiej zdolności sprawdza się, gdy ten moment nadejdzie (patrz „[Jeśli](#If)”).`,
   },
   {
     id: 'Clues',
@@ -258,6 +471,81 @@ KR.8 Koniec testu. Odrzuć przeznaczone karty i odłóż żeton do worka.`,
     text: `Zagłada odlicza czas do następnej tajemnicy.
 - W każdej fazie mitów połóż 1 żeton zagłady na aktualnej tajemnicy. Następnie porównaj całą zagładę w grze, ze wszystkich kart, z liczbą na tajemnicy: jeśli jest jej tyle samo lub więcej, tajemnica postępuje.
 - W innych chwilach zagłada nie powoduje postępu tajemnicy, chyba że mówi tak karta, która ją kładzie.`,
+  },
+  {
+    id: 'Ability',
+    title: 'Zdolność',
+    text: `Zdolność to każdy tekst na karcie, który wpływa na grę, poza tekstem fabularnym.
+- Zdolności działają tylko wtedy, gdy ich karta jest w grze, chyba że mówią lub wyraźnie sugerują co innego.
+- Najpierw zapłać koszt (patrz „[Koszty](#Costs)”), potem rozpatrz to, co po nim następuje (patrz „[Efekty](#Effects)”).
+- Określenie przed wyliczeniem dotyczy całego wyliczenia (patrz „[Określenia](#Qualifiers)”).
+- Karta, która wymienia własną nazwę, mówi tylko o tym egzemplarzu (patrz „[Własna nazwa karty](#Self_Referential_Text)”).`,
+    rules: [
+      {
+        id: 'Abilities_Constant_Abilities',
+        title: 'Zdolności stałe',
+        text: `Zdolności stałej nie poprzedza ani symbol, ani pogrubione słowo. Działa cały czas, gdy jej karta jest w grze, a warunek jest spełniony.
+- Nie aktywuje się jej i nikt nie może z niej zrezygnować.
+- Działanie kilku zdolności stałych się sumuje.`,
+      },
+      {
+        id: 'Abilities_Forced_Abilities',
+        title: 'Zdolności wymuszone',
+        text: `Zdolność zaczynającą się od słowa <b>Wymuszone</b> trzeba rozpatrzyć za każdym razem, gdy nadejdzie jej moment.
+- W tym samym momencie ma pierwszeństwo przed wszystkimi zdolnościami [reaction].
+- Jeśli jest ich kilka, kolejność ustala główny badacz (patrz „[Kolejność jednoczesnych efektów](#Priority_of_Simultaneous_Resolution)”).`,
+      },
+      {
+        id: 'Abilities_Revelation_Abilities',
+        title: 'Zdolności objawienia',
+        text: 'Zdolność zaczynającą się od słowa <b>Objawienie</b> rozpatrz, gdy tylko badacz dobierze jej kartę, zanim stanie się z nią cokolwiek innego (patrz „[Objawienie](#Revelation)”).',
+      },
+      {
+        id: 'Abilities_Triggered_Abilities',
+        title: 'Zdolności aktywowane',
+        text: `Zdolność aktywowana zaczyna się od symbolu. Sam decydujesz, czy jej użyć.
+- Zdolności [free] używasz w dowolnym oknie graczy (patrz „[Dodatek II: przebieg gry](#Appendix_II_Timing_and_Gameplay)”).
+- Zdolności [reaction] używasz, gdy zajdzie jej warunek, raz za każdym razem.
+- Zdolności [action] używasz w swojej turze akcją aktywacji. Każdy symbol [action] kosztuje jedną akcję.
+- Możesz użyć zdolności tylko wtedy, gdy możesz zapłacić cały jej koszt, a jej efekt może coś zmienić.
+- Poza symbolami wybór daje też słowo „możesz” (patrz „[Możesz](#May)”).`,
+      },
+      {
+        id: 'Abilities_Keywords',
+        title: 'Słowa kluczowe w zdolnościach',
+        text: `Słowo kluczowe to jedno słowo lub kilka słów, które zastępują dłuższą zasadę (patrz „[Słowa kluczowe](#Keywords)”).
+- Dwa takie same słowa kluczowe działają jak jedno.`,
+      },
+      {
+        id: 'Spawn_Instructions_and_Prey_Instructions',
+        title: 'Polecenia pojawienia i ofiary',
+        text: `Znajdują się na kartach wrogów.
+- Polecenie pojawienia mówi, gdzie wróg wchodzi do gry (patrz „[Pojawienie](#Spawn)”).
+- Polecenie ofiary mówi, kogo wróg ściga i z kim wchodzi w zwarcie, gdy ma wybór (patrz „[Ofiara](#Prey)”).`,
+      },
+      {
+        id: 'Action_Designators',
+        title: 'Rodzaje akcji',
+        text: `Pogrubione słowo po symbolu, na przykład <b>Walka</b>, <b>Wymykanie</b>, <b>Badanie</b> lub <b>Ruch</b>, sprawia, że zdolność jest także akcją tego rodzaju.
+- Wykonaj tę akcję ze zmianami opisanymi w zdolności.
+- Dotyczy jej wszystko, co pomaga lub przeszkadza w akcjach tego rodzaju.
+<i>Przykład: „[action]: <b>Walka.</b> Otrzymujesz +1 [combat] do tego ataku” to atak z premią, za który płacisz jedną akcją.</i>`,
+      },
+    ],
+  },
+  {
+    id: 'Aloof',
+    title: 'Zdystansowany',
+    text: `Zdystansowany to słowo kluczowe wrogów. Taki wróg sam nie wchodzi z nikim w zwarcie, ani gdy się pojawia, ani później.
+- Badacz w jego lokalizacji może wejść z nim w zwarcie akcją lub dzięki efektowi karty.
+- Nie można go atakować, dopóki nie jest z nikim w zwarciu.`,
+  },
+  {
+    id: 'Engagement',
+    title: 'Zwarcie',
+    text: `Gotowy wróg wchodzi w zwarcie z badaczem, gdy tylko obaj znajdą się w tej samej lokalizacji. Przebywa wtedy w jego strefie zagrożenia, porusza się razem z nim i atakuje go w fazie wrogów.
+- Jeśli jest tam kilku badaczy, decyduje polecenie ofiary (patrz „[Ofiara](#Prey)”).
+- Wyczerpany wróg nie wchodzi z nikim w zwarcie, dopóki nie będzie gotowy.`,
   },
 ];
 
