@@ -14,6 +14,11 @@ const rules: RuleItem[] = [
 <i>Beispiel: Niemand weiß, ob „verliere 1 Ressource“ oder „nimm 1 Horror“ zuerst kommt. Wählt die Reihenfolge, die mehr schadet.</i>`,
   },
   {
+    id: 'The_Silver_Rule',
+    title: 'Die silberne Regel',
+    text: 'Widerspricht eine Karte des Szenarios einer Spielerkarte, gilt die Karte des Szenarios.',
+  },
+  {
     id: 'A_An',
     title: 'Ein, eine',
     text: `In einer Bedingung bedeutet „ein“ oder „eine“ mindestens eins, in einem Effekt genau eins.
@@ -54,7 +59,7 @@ Siehe auch: "[Enthüllung](#Revelation)".`,
         title: 'Ausgelöste Fähigkeiten',
         text: `Eine ausgelöste Fähigkeit beginnt mit einem Symbol. Du entscheidest, ob du sie nutzt.
 [free] Freie ausgelöste Fähigkeit
-– Nutze sie in einem beliebigen Spielerfenster (siehe Anhang II: Zeitpunkte und Spielablauf).
+– Nutze sie in einem beliebigen Spielerfenster (siehe "[Anhang II: Zeitpunkte und Spielablauf](#Appendix_II_Timing_and_Gameplay)").
 [reaction] Reaktion
 – Nutze sie, wenn ihre Bedingung eintritt, und zwar einmal pro Eintreten.
 [action] Aktion
@@ -106,10 +111,23 @@ So rückt das Szenen- oder Agendadeck vor:
 - Die Liste der Aktionen steht in Schritt 2.2.1 (siehe "[Ermittlungsphase](#Investigation_Phase)").
 - Beende eine Aktion, bevor du die nächste beginnst.
 - Ungenutzte Aktionen verfallen am Ende deines Zuges.`,
+    rules: [
+      {
+        id: 'Only_As_Your_First_Action',
+        title: '„Nur als deine erste Aktion“',
+        text: 'Du kannst eine solche Aktion nur durchführen, wenn du in diesem Zug noch keine andere durchgeführt hast. Fähigkeiten und Karten, die keine Aktion kosten, dürfen ihr vorausgehen.',
+      },
+      {
+        id: 'Take_An_Action_Vs_Perform_An_Action',
+        title: 'Eine Aktion „durchführen“ oder „ausführen“',
+        text: `Eine Aktion durchzuführen heißt, eine deiner Aktionen dafür auszugeben. Eine Aktion auszuführen heißt, zu tun, was sie bewirkt, gleich womit sie bezahlt wird.
+- <i>Beispiel: Durch ein Ereignis, das dich bewegt, „ohne eine Aktion auszugeben“, führst du eine Bewegen-Aktion aus, aber nicht durch.</i>`,
+      },
+    ],
   },
   {
     id: 'Activate_Action',
-    title: 'Activate Action',
+    title: 'Aktivieren-Aktion',
     text: `Nutze eine [action]-Fähigkeit. Sie darf stehen auf:
 - einer Karte, die du kontrollierst
 - einer Karte in deiner Bedrohungszone
@@ -140,7 +158,7 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
   {
     id: 'Agenda_Deck',
     title: 'Agendadeck',
-    text: '"[Szenendeck und Agendadeck](#Act_Deck_and_Agenda_Deck)".',
+    text: 'Siehe "[Szenendeck und Agendadeck](#Act_Deck_and_Agenda_Deck)".',
   },
   {
     id: 'Alert',
@@ -158,12 +176,61 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
 - Solange er mit niemandem verwickelt ist, kann er nicht angegriffen werden.`,
   },
   {
+    id: 'As_if',
+    title: 'Als ob …',
+    text: `Handle einen Effekt mit „als ob“ so ab, als träfe zu, was er sagt. Für alles andere hat sich nichts geändert.
+- <i>Beispiel: Ermittelst du, „als ob du an“ einem anderen Ort „wärst“, gelten dessen Schleier und dessen Hinweise, aber du verlässt deinen eigenen Ort nie.</i>
+- Karten, auf denen diese Wendung vorkommt: [erste Karte](/card/06004), [zweite Karte](/card/02186).`,
+  },
+  {
     id: 'Asset_Cards',
     title: 'Vorteilskarten',
     text: `Vorteilskarten sind Gegenstände, Verbündete, Zauber und andere bleibende Hilfen. Du spielst sie mit einer Spielen-Aktion: Bezahle ihre Kosten und lege sie in deine Spielzone, wo sie bleiben, bis etwas sie entfernt.
 - Viele Vorteilskarten belegen Slots (siehe "[Slots](#Slots)").
 - Eine Vorteilskarte mit Ausdauer oder Verstand kann Schaden oder Horror für dich nehmen (siehe "[Schaden/Horror zufügen](#Dealing_Damage_Horror)").
 - Ihre [fast]-Fähigkeiten kosten keine Aktion, ihre [action]-Fähigkeiten schon.`,
+  },
+  {
+    id: 'At',
+    title: 'Zu einem Zeitpunkt',
+    text: `Eine Fähigkeit, die „zu“ oder „am“ einem Zeitpunkt gilt, wird zwischen denen mit „wenn …“ und denen mit „nachdem …“ zum selben Zeitpunkt abgehandelt.
+- Bei mehreren bestimmt der Ermittlungsleiter die Reihenfolge (siehe "[Vorrang bei gleichzeitiger Abhandlung](#Priority_of_Simultaneous_Resolution)").
+- Das Wort „falls“ in einer solchen Fähigkeit wird geprüft, wenn der Zeitpunkt kommt (siehe "[Falls](#If)").`,
+  },
+  {
+    id: 'Attach_To',
+    title: 'Anhängen an',
+    text: `Schiebe eine Karte, die an eine andere angehängt wird, teilweise unter diese. Beide bleiben zusammen, bis eine von ihnen das Spiel verlässt.
+- Die Worte nach „hänge sie an“ werden nur in dem Moment geprüft, in dem die Karte angehängt wird.
+- Verlässt die obere Karte das Spiel, lege ab, was an sie angehängt ist.
+- Jede der beiden Karten wird für sich erschöpft und wieder spielbereit.`,
+    rules: [
+      {
+        id: 'Control_of_Attachments',
+        title: 'Kontrolle über angehängte Karten',
+        text: `Du behältst die Kontrolle über deine Karten, auch wenn sie an etwas angehängt sind, das du nicht kontrollierst.
+<i>Beispiel: Nur du kannst die [reaction]-Fähigkeit deines Ereignisses nutzen, das an einen Ort angehängt ist.</i>`,
+      },
+      {
+        id: 'Moving_Attachments',
+        title: 'Angehängte Karten bewegen',
+        text: `Eine Karte, die von einer Karte zu einer anderen wechselt, bleibt im Spiel und behält ihre Marker.
+- Könnte sie an die neue Karte nicht angehängt werden, bleibt sie, wo sie ist.`,
+      },
+    ],
+  },
+  {
+    id: 'Attack_of_Opportunity',
+    title: 'Gelegenheitsangriff',
+    text: `Führst du eine Aktion durch, während spielbereite Gegner mit dir verwickelt sind, greift dich jeder von ihnen an, außer du kämpfst, entkommst, verhandelst oder gibst auf.
+- Die Angriffe erfolgen, nachdem du die Aktion bezahlt hast, und vor ihrem Effekt.
+- Sie erschöpfen die Gegner nicht.`,
+  },
+  {
+    id: 'Automatic_Failure_Success',
+    title: 'Automatischer Fehlschlag/Erfolg',
+    text: `Misslingt eine Fertigkeitsprobe automatisch, gilt dein Fertigkeitswert für sie als 0.
+Gelingt sie automatisch, gilt ihre Schwierigkeit als 0.`,
   },
   {
     id: 'Clues',
@@ -206,6 +273,35 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
 - Ein Effekt, der „bis“ zu einem Zeitpunkt anhält, endet von selbst, auch wenn seine Karte das Spiel verlassen hat.`,
   },
   {
+    id: 'Elimination',
+    title: 'Ausscheiden',
+    text: `Ein Ermittler, der aufgibt oder besiegt wird, scheidet aus und nimmt am Szenario nicht mehr teil.
+- Lege seine Hinweise auf seinen Ort. Gegner, die mit ihm verwickelt sind, bleiben dort.
+- Entferne seine übrigen Karten aus dem Spiel.
+- Ist niemand mehr übrig, endet das Szenario ohne Auflösung, außer der Kampagnenleitfaden sagt etwas anderes.`,
+  },
+  {
+    id: 'Engagement',
+    title: 'Verwickeln',
+    text: `Ein spielbereiter Gegner verwickelt einen Ermittler, sobald beide am selben Ort sind. Er liegt dann in dessen Bedrohungszone, bewegt sich mit ihm und greift ihn in der Gegnerphase an.
+- Sind dort mehrere Ermittler, entscheidet seine Beute-Anweisung (siehe "[Beute](#Prey)").
+- Ein erschöpfter Gegner verwickelt niemanden, bis er wieder spielbereit ist.`,
+  },
+  {
+    id: 'Evade',
+    title: 'Entkommen',
+    text: `Lege eine [agility]-Probe gegen den Entkommen-Wert eines Gegners ab, der mit dir verwickelt ist.
+- Gelingt sie, erschöpfe den Gegner. Er ist nicht mehr mit dir verwickelt.
+- Misslingt sie, bleibt er mit dir verwickelt, greift aber nicht an.`,
+  },
+  {
+    id: 'Fight',
+    title: 'Kampf',
+    text: `Lege eine [combat]-Probe gegen den Kampfwert eines Gegners an deinem Ort ab.
+- Gelingt sie, füge ihm 1 Schaden zu, oder mehr, falls eine Karte es sagt.
+- Misslingt sie und ist er mit genau einem anderen Ermittler verwickelt, nimmt dieser den Schaden.`,
+  },
+  {
     id: 'If',
     title: 'Falls',
     text: 'Was von „falls“ abhängt, geschieht nur, wenn die Bedingung in dem Moment erfüllt ist, in dem der Effekt abgehandelt wird.',
@@ -229,6 +325,11 @@ Siehe auch: "[Fähigkeit](#Ability)".`,
 - „Woge“: Nachdem du die Karte abgehandelt hast, ziehe eine weitere Begegnungskarte.
 - „Zurückschlagen“: Ist dieser Gegner spielbereit, wenn dir eine Fertigkeitsprobe für einen Angriff auf ihn misslingt, greift er dich an.
 Siehe auch: "[Unnahbar](#Aloof)", "[Wachsam](#Alert)".`,
+  },
+  {
+    id: 'Lead_Investigator',
+    title: 'Ermittlungsleiter',
+    text: 'Die Ermittler wählen zu Beginn jedes Szenarios einen von ihnen zum Ermittlungsleiter. Er entscheidet immer dann, wenn die Regeln eine Reihenfolge oder eine Wahl offenlassen.',
   },
   {
     id: 'May',
@@ -256,6 +357,11 @@ Siehe auch: "[Unnahbar](#Aloof)", "[Wachsam](#Alert)".`,
 <i>Beispiel: „Alle erschöpften Gegner und Vorteilskarten“ meint erschöpfte Gegner und erschöpfte Vorteilskarten.</i>`,
   },
   {
+    id: 'Resign',
+    title: 'Aufgeben',
+    text: 'Ein Ermittler, der aufgibt, verlässt das Szenario, ohne besiegt zu sein, und erleidet dafür kein Trauma (siehe "[Ausscheiden](#Elimination)").',
+  },
+  {
     id: 'Revelation',
     title: 'Enthüllung',
     text: `Zieht ein Ermittler eine Begegnungskarte oder Schwäche mit einer Enthüllungsfähigkeit, wird diese Fähigkeit zuerst abgehandelt.
@@ -266,6 +372,13 @@ Siehe auch: "[Unnahbar](#Aloof)", "[Wachsam](#Alert)".`,
     id: 'Self_Referential_Text',
     title: 'Selbstbezüglicher Text',
     text: 'Nennt eine Karte sich selbst, meint sie nur dieses Exemplar und keine anderen gleichen Namens.',
+  },
+  {
+    id: 'Skill_Tests',
+    title: 'Fertigkeitsproben',
+    text: `Eine Fertigkeitsprobe vergleicht eine deiner Fertigkeiten mit einer Schwierigkeit: [willpower], [intellect], [combat] oder [agility].
+- Karten, die du beiträgst, geben +1 für jedes passende Symbol.
+- Ein Chaosmarker verändert das Ergebnis (siehe "[Ablauf einer Fertigkeitsprobe](#Skill_Test_Timing)").`,
   },
   {
     id: 'Slots',
@@ -288,9 +401,45 @@ Passt eine neue Vorteilskarte nicht, lege andere ab, während sie ins Spiel komm
 - Er verwickelt sofort einen Ermittler an seinem Ort, außer ein Schlüsselwort wie „Unnahbar“ verhindert das.`,
   },
   {
-    id: 'Investigation_Phase',
-    title: 'II. Ermittlungsphase',
-    text: `2.1 Die Phase beginnt.
+    id: 'Trauma',
+    title: 'Trauma',
+    text: `Ein Trauma bleibt einem Ermittler für den Rest der Kampagne.
+- Du beginnst jedes Szenario mit 1 Schaden für jedes körperliche Trauma und 1 Horror für jedes seelische Trauma.
+- Ein Ermittler mit so vielen körperlichen Traumata wie Ausdauer wird getötet, einer mit so vielen seelischen Traumata wie Verstand wird wahnsinnig. In beiden Fällen scheidet er aus der Kampagne aus.`,
+  },
+  {
+    id: 'Victory_Display_Victory_Points',
+    title: 'Siegpunktestapel, Siegpunkte',
+    text: `Lege einen Gegner mit Siegpunkten auf den Siegpunktestapel, wenn er besiegt wird. Am Ende des Szenarios kommt jeder enthüllte Ort mit Siegpunkten dazu, auf dem keine Hinweise liegen.
+- Jeder Ermittler erhält so viel Erfahrung, wie der Stapel Siegpunkte zählt.`,
+  },
+  {
+    id: 'Weakness',
+    title: 'Schwäche',
+    text: `Eine Schwäche ist eine Karte in deinem Deck, die gegen dich arbeitet. Handle ihre Enthüllungsfähigkeit ab, wenn du sie ziehst.
+- Du kannst dich nicht dafür entscheiden, eine Schwäche aus deiner Hand abzulegen.
+- Schwächen zählen nicht zur Deckgröße.`,
+  },
+  {
+    id: 'Appendix_II_Timing_and_Gameplay',
+    title: 'Anhang II: Zeitpunkte und Spielablauf',
+    text: `Eine Runde hat vier Phasen: Mythos-, Ermittlungs-, Gegner- und Unterhaltsphase. Die erste Runde einer Partie hat keine Mythosphase.
+- In einem Spielerfenster, das unten jeweils angegeben ist, können die Ermittler [free]-Fähigkeiten nutzen und schnelle Karten spielen.`,
+    rules: [
+      {
+        id: 'Mythos_Phase',
+        title: 'I. Mythosphase',
+        text: `1.1 Die Runde und die Phase beginnen.
+1.2 Lege 1 Verderben auf die aktuelle Agenda.
+1.3 Lass die Agenda vorrücken, falls genug Verderben im Spiel ist (siehe "[Verderben](#Doom)").
+1.4 Jeder Ermittler zieht in Spielerreihenfolge eine Begegnungskarte und handelt sie ab.
+- Spielerfenster
+1.5 Die Phase endet.`,
+      },
+      {
+        id: 'Investigation_Phase',
+        title: 'II. Ermittlungsphase',
+        text: `2.1 Die Phase beginnt.
 - Spielerfenster
 2.2 Die Ermittler entscheiden, wer als Nächstes am Zug ist.
 - Spielerfenster
@@ -307,6 +456,43 @@ Passt eine neue Vorteilskarte nicht, lege andere ab, während sie ins Spiel komm
 2.2.2 Der Zug endet. Gehe zurück zu 2.2, bis jeder Ermittler am Zug war.
 2.3 Die Phase endet.
 - Solange ein spielbereiter Gegner mit dir verwickelt ist, führt er bei jeder deiner Aktionen einen Gelegenheitsangriff aus, außer du kämpfst, entkommst, verhandelst oder gibst auf.`,
+      },
+      {
+        id: 'Enemy_Phase',
+        title: 'III. Gegnerphase',
+        text: `3.1 Die Phase beginnt.
+3.2 Gegner mit „Jäger“ oder „Patrouille“ bewegen sich.
+- Spielerfenster
+3.3 Jeder Ermittler wird in Spielerreihenfolge von jedem spielbereiten Gegner angegriffen, der mit ihm verwickelt ist. Nach diesem Angriff wird der Gegner erschöpft.
+- Spielerfenster
+3.4 Die Phase endet.`,
+      },
+      {
+        id: 'Upkeep_Phase',
+        title: 'IV. Unterhaltsphase',
+        text: `4.1 Die Phase beginnt.
+- Spielerfenster
+4.2 Dreht die Minikarten der Ermittler wieder auf die farbige Seite.
+4.3 Macht alle erschöpften Karten spielbereit.
+4.4 Jeder Ermittler zieht 1 Karte und erhält 1 Ressource.
+4.5 Wer mehr als 8 Karten auf der Hand hat, legt ab, bis es 8 sind.
+4.6 Die Phase und die Runde enden.`,
+      },
+      {
+        id: 'Skill_Test_Timing',
+        title: 'Ablauf einer Fertigkeitsprobe',
+        text: `1. Stelle fest, welche Fertigkeit geprüft wird und wie hoch die Schwierigkeit ist.
+- Spielerfenster
+2. Trage Karten aus deiner Hand bei, deren Symbole zur Fertigkeit passen oder Joker sind. Jeder andere Ermittler an deinem Ort kann eine Karte beitragen.
+- Spielerfenster
+3. Enthülle einen Chaosmarker.
+4. Handle den Effekt seines Symbols ab, falls es einen hat.
+5. Zähle deinen Fertigkeitswert zusammen: deine Fertigkeit, was sie verändert, die beigetragenen Symbole und den Marker.
+6. Die Probe gelingt, falls der Wert mindestens so hoch ist wie die Schwierigkeit.
+7. Führe aus, was auf Erfolg oder Fehlschlag folgt.
+8. Die Probe endet. Lege die beigetragenen Karten ab und den Marker zurück.`,
+      },
+    ],
   },
 ];
 

@@ -111,6 +111,19 @@ Para hacer avanzar el mazo de Acto o el mazo de Plan:
 - La lista de acciones está en el paso "[2.2.1 Realiza una acción](#Investigation_Phase)" de la fase de Investigación.
 - Termina una acción antes de empezar la siguiente.
 - Las acciones que no uses se pierden al final de tu turno.`,
+    rules: [
+      {
+        id: 'Only_As_Your_First_Action',
+        title: '“Solo como tu primera acción”',
+        text: 'Solo puedes realizar una acción así si no has realizado ninguna otra en este turno. Las capacidades y cartas que no cuestan una acción pueden ir antes.',
+      },
+      {
+        id: 'Take_An_Action_Vs_Perform_An_Action',
+        title: '“Realizar una acción” y “llevar a cabo una acción”',
+        text: `Realizar una acción es gastar en ella una de tus acciones. Llevar a cabo una acción es hacer lo que esta hace, se pague como se pague.
+- <i>Por ejemplo, con un evento que te mueve “sin gastar una acción” llevas a cabo una acción de moverte, pero no la realizas.</i>`,
+      },
+    ],
   },
   {
     id: 'Activate_Action',
@@ -145,7 +158,7 @@ Consulta también: "[Capacidad](#Ability)".`,
   {
     id: 'Agenda_Deck',
     title: 'Mazo de Plan',
-    text: '"[Mazo de Acto y mazo de Plan](#Act_Deck_and_Agenda_Deck)".',
+    text: 'Ver "[Mazo de Acto y mazo de Plan](#Act_Deck_and_Agenda_Deck)".',
   },
   {
     id: 'Alert',
@@ -206,6 +219,19 @@ Consulta también: "[Capacidad](#Ability)".`,
     ],
   },
   {
+    id: 'Attack_of_Opportunity',
+    title: 'Ataque de oportunidad',
+    text: `Cuando realizas una acción mientras hay Enemigos preparados enfrentados a ti, cada uno de ellos te ataca, salvo que la acción sea combatir, evitar, negociar o desistir.
+- Los ataques se producen después de pagar la acción y antes de su efecto.
+- No agotan a los Enemigos.`,
+  },
+  {
+    id: 'Automatic_Failure_Success',
+    title: 'Fracaso/éxito automático',
+    text: `Si una prueba de habilidad fracasa automáticamente, tu valor de habilidad en ella cuenta como 0.
+Si tiene éxito automáticamente, su dificultad cuenta como 0.`,
+  },
+  {
     id: 'Clues',
     title: 'Pistas',
     text: `Las pistas son lo que los investigadores encuentran en los Lugares y gastan para hacer avanzar el acto.
@@ -246,6 +272,35 @@ Consulta también: "[Capacidad](#Ability)".`,
 - Un efecto que dura “hasta” cierto momento termina por sí solo, aunque su carta haya abandonado el juego.`,
   },
   {
+    id: 'Elimination',
+    title: 'Eliminación',
+    text: `Un investigador que desiste o es derrotado queda eliminado y no participa más en el escenario.
+- Pon sus pistas en su Lugar. Los Enemigos enfrentados a él se quedan allí.
+- Retira de la partida sus demás cartas.
+- Cuando no queda nadie, el escenario termina sin resolución, salvo que la guía de campaña diga otra cosa.`,
+  },
+  {
+    id: 'Engagement',
+    title: 'Enfrentamiento',
+    text: `Un Enemigo preparado se enfrenta a un investigador en cuanto ambos están en el mismo Lugar. Desde entonces está en su zona de amenaza, se mueve con él y lo ataca en la fase de Enemigos.
+- Si hay varios investigadores, decide su instrucción de presa (ver "[Presa](#Prey)").
+- Un Enemigo agotado no se enfrenta a nadie hasta que se prepara.`,
+  },
+  {
+    id: 'Evade',
+    title: 'Evitar',
+    text: `Haz una prueba de [agility] contra el valor de evitar de un Enemigo enfrentado a ti.
+- Si tienes éxito, agota al Enemigo. Deja de estar enfrentado a ti.
+- Si fracasas, sigue enfrentado a ti, pero no te ataca.`,
+  },
+  {
+    id: 'Fight',
+    title: 'Combatir',
+    text: `Haz una prueba de [combat] contra el valor de combate de un Enemigo de tu Lugar.
+- Si tienes éxito, inflígele 1 de daño, o más si lo dice una carta.
+- Si fracasas y está enfrentado a un solo investigador que no eres tú, ese investigador recibe el daño.`,
+  },
+  {
     id: 'If',
     title: 'Si',
     text: 'Lo que depende de un “si” solo ocurre cuando la condición se cumple en el momento de resolver el efecto.',
@@ -270,6 +325,11 @@ Consulta también: "[Capacidad](#Ability)".`,
 - Represalia: si este Enemigo está preparado cuando fracasas en una prueba de habilidad para atacarlo, te ataca.
 - Sellar: saca de la bolsa de caos la ficha indicada y ponla sobre la carta. Vuelve a la bolsa cuando la carta abandona el juego.
 - Usos: la carta entra en juego con esa cantidad de fichas del tipo indicado.`,
+  },
+  {
+    id: 'Lead_Investigator',
+    title: 'Investigador jefe',
+    text: 'Al empezar cada escenario, los investigadores eligen a uno de ellos como jefe. El investigador jefe decide siempre que las reglas dejen abierto un orden o una elección.',
   },
   {
     id: 'May',
@@ -297,6 +357,11 @@ Consulta también: "[Capacidad](#Ability)".`,
 <i>Por ejemplo: “cada Enemigo y apoyo agotado” se refiere a los Enemigos agotados y a los apoyos agotados.</i>`,
   },
   {
+    id: 'Resign',
+    title: 'Desistir',
+    text: 'Un investigador que desiste abandona el escenario sin ser derrotado y no sufre ningún trauma por ello (ver "[Eliminación](#Elimination)").',
+  },
+  {
     id: 'Revelation',
     title: 'Revelación',
     text: `Cuando un investigador roba una carta de Encuentro o una debilidad con una capacidad de revelación, esa capacidad se resuelve primero.
@@ -307,6 +372,13 @@ Consulta también: "[Capacidad](#Ability)".`,
     id: 'Self_Referential_Text',
     title: 'Texto autorreferente',
     text: 'Cuando una carta se nombra a sí misma, se refiere solo a esa copia, no a otras con el mismo nombre.',
+  },
+  {
+    id: 'Skill_Tests',
+    title: 'Pruebas de habilidad',
+    text: `Una prueba de habilidad compara una de tus habilidades con una dificultad: [willpower], [intellect], [combat] o [agility].
+- Las cartas que aportes suman 1 por cada icono que coincida.
+- Una ficha de caos modifica el resultado (ver "[Desarrollo de una prueba de habilidad](#Skill_Test_Timing)").`,
   },
   {
     id: 'Slots',
@@ -327,6 +399,26 @@ Si un apoyo nuevo no cabe, descarta otros cuando entre en juego hasta que quepa.
 - Si no la tiene, entra en juego enfrentado al investigador que lo ha robado.
 - Si valen varios Lugares, elige ese investigador. Si no vale ninguno, descarta el Enemigo.
 - Se enfrenta de inmediato a un investigador de su Lugar, salvo que lo impida una palabra clave como Indiferente.`,
+  },
+  {
+    id: 'Trauma',
+    title: 'Trauma',
+    text: `Un trauma acompaña al investigador durante el resto de la campaña.
+- Empiezas cada escenario con 1 de daño por cada trauma físico y 1 de horror por cada trauma mental.
+- Un investigador con tantos traumas físicos como salud muere; uno con tantos traumas mentales como cordura se vuelve loco. En ambos casos queda fuera de la campaña.`,
+  },
+  {
+    id: 'Victory_Display_Victory_Points',
+    title: 'Zona de victoria, puntos de victoria',
+    text: `Pon en la zona de victoria cada Enemigo con puntos de victoria cuando sea derrotado. Al final del escenario, añade cada Lugar revelado con puntos de victoria que no tenga pistas.
+- Cada investigador obtiene tanta experiencia como puntos sume la zona de victoria.`,
+  },
+  {
+    id: 'Weakness',
+    title: 'Debilidad',
+    text: `Una debilidad es una carta de tu mazo que actúa en tu contra. Resuelve su capacidad de revelación cuando la robes.
+- No puedes elegir descartar una debilidad de tu mano.
+- Las debilidades no cuentan para el tamaño de tu mazo.`,
   },
   {
     id: 'Appendix_II_Timing_and_Gameplay',
@@ -354,6 +446,51 @@ Si un apoyo nuevo no cabe, descarta otros cuando entre en juego hasta que quepa.
 2.2.2 El turno termina. Vuelve a 2.2 hasta que cada investigador haya jugado el suyo.
 2.3 Termina la fase.
 - Mientras un Enemigo preparado esté enfrentado a ti, hace un ataque de oportunidad siempre que realices una acción que no sea combatir, evitar, negociar o desistir.`,
+      },
+      {
+        id: 'Mythos_Phase',
+        title: 'I. Fase de Mitos',
+        text: `1.1 Empiezan la ronda y la fase.
+1.2 Coloca 1 de perdición sobre el plan en curso.
+1.3 Haz avanzar el plan si hay suficiente perdición en juego (ver "[Perdición](#Doom)").
+1.4 Cada investigador, en orden de juego, roba una carta de Encuentro y la resuelve.
+- Oportunidad de los jugadores
+1.5 Termina la fase.`,
+      },
+      {
+        id: 'Enemy_Phase',
+        title: 'III. Fase de Enemigos',
+        text: `3.1 Empieza la fase.
+3.2 Se mueven los Enemigos con Cazador o Patrulla.
+- Oportunidad de los jugadores
+3.3 Cada investigador, en orden de juego, es atacado por cada Enemigo preparado que esté enfrentado a él. Tras este ataque, el Enemigo se agota.
+- Oportunidad de los jugadores
+3.4 Termina la fase.`,
+      },
+      {
+        id: 'Upkeep_Phase',
+        title: 'IV. Fase de Mantenimiento',
+        text: `4.1 Empieza la fase.
+- Oportunidad de los jugadores
+4.2 Vuelve a poner las minicartas de los investigadores por su cara de color.
+4.3 Prepara todas las cartas agotadas.
+4.4 Cada investigador roba 1 carta y obtiene 1 recurso.
+4.5 Quien tenga más de 8 cartas en la mano descarta hasta quedarse con 8.
+4.6 Terminan la fase y la ronda.`,
+      },
+      {
+        id: 'Skill_Test_Timing',
+        title: 'Desarrollo de una prueba de habilidad',
+        text: `1. Determina qué habilidad se pone a prueba y contra qué dificultad.
+- Oportunidad de los jugadores
+2. Aporta cartas de tu mano con iconos que coincidan con la habilidad o sean comodines. Cada uno de los demás investigadores de tu Lugar puede aportar una carta.
+- Oportunidad de los jugadores
+3. Revela una ficha de caos.
+4. Resuelve el efecto de su símbolo, si lo tiene.
+5. Suma tu valor de habilidad: tu habilidad, lo que la modifique, los iconos aportados y la ficha.
+6. Tienes éxito si el valor iguala o supera la dificultad.
+7. Lleva a cabo lo que corresponda al éxito o al fracaso.
+8. La prueba termina. Descarta las cartas aportadas y devuelve la ficha.`,
       },
     ],
   },

@@ -1,6 +1,6 @@
 import type { RuleItem } from './types';
 
-/** After the two basic rules and the quoted phrases, the entries stand in the alphabetical order of their titles. */
+/** After the basic rules and the quoted phrases, the entries stand in the alphabetical order of their titles. */
 const rules: RuleItem[] = [
   {
     id: 'The_Golden_Rules',
@@ -14,6 +14,11 @@ const rules: RuleItem[] = [
     text: `Quand vous ne trouvez pas la réponse à une question de règles, appliquez la sombre règle : tranchez de la pire façon pour les investigateurs à cet instant, puis continuez la partie.
 <i>Exemple : personne ne sait s’il faut d’abord « perdre 1 ressource » ou « subir 1 horreur ». Choisissez l’ordre qui fait le plus mal.</i>
 Il en va de même pour un doute sur [cette carte](/card/01174) ou sur toute autre.`,
+  },
+  {
+    id: 'The_Silver_Rule',
+    title: "La Règle d'Argent",
+    text: 'Quand une carte du scénario contredit une carte Joueur, suivez la carte du scénario.',
   },
   {
     id: 'unless_all_clues_have_been_discovered',
@@ -46,6 +51,19 @@ Voir aussi : [Élimination](#Elimination).`,
 <b>Actions supplémentaires</b>
 Une carte peut vous donner une action supplémentaire et en limiter l’usage.
 <i>Exemple : si [votre investigateur](/card/01002) dispose d’une action réservée aux capacités des cartes</i> [[Tome]]<i>, elle ne peut servir à rien d’autre.</i>`,
+    rules: [
+      {
+        id: 'Only_As_Your_First_Action',
+        title: '« Seulement Comme Votre Première Action »',
+        text: 'Vous ne pouvez entreprendre une telle action que si vous n’en avez pas entrepris d’autre pendant ce tour. Les capacités et les cartes qui ne coûtent pas d’action peuvent la précéder.',
+      },
+      {
+        id: 'Take_An_Action_Vs_Perform_An_Action',
+        title: '« Entreprendre » ou « Effectuer » une Action',
+        text: `Entreprendre une action, c’est dépenser pour elle l’une de vos actions. Effectuer une action, c’est accomplir ce qu’elle fait, quelle que soit la façon dont elle est payée.
+- <i>Exemple : un événement qui vous déplace « sans dépenser d’action » vous fait effectuer une action Se déplacer, mais pas l’entreprendre.</i>`,
+      },
+    ],
   },
   {
     id: 'Activate_Action',
@@ -92,6 +110,12 @@ Dépensez une action pour chaque [action] qui la précède : [action][action] en
         title: 'Contrôle des Cartes Attachées',
         text: `Vous gardez le contrôle de vos cartes attachées à un élément que vous ne contrôlez pas.
 <i>Exemple : vous seul pouvez utiliser la capacité [reaction] de votre carte Événement attachée à un lieu.</i>`,
+      },
+      {
+        id: 'Moving_Attachments',
+        title: 'Déplacer des Cartes Attachées',
+        text: `Une carte qui passe d’une carte à une autre reste en jeu et garde ses pions.
+- Si elle ne peut pas être attachée à la nouvelle carte, elle reste où elle est.`,
       },
     ],
   },
@@ -202,10 +226,39 @@ Voir aussi : [Coûts](#Costs), [Effets](#Effects), [Qualificatifs](#Qualifiers) 
     ],
   },
   {
+    id: 'Skill_Test_Timing',
+    title: "Chronologie d'un Test de Compétence",
+    text: `1. Déterminez quelle compétence est testée et contre quelle difficulté.
+- Fenêtre de joueur
+2. Attribuez au test des cartes de votre main dont les icônes correspondent à la compétence ou sont des jokers. Chaque autre investigateur dans votre lieu peut attribuer une carte.
+- Fenêtre de joueur
+3. Révélez un pion Chaos.
+4. Résolvez l’effet de son symbole, s’il en a un.
+5. Calculez votre valeur de compétence : votre compétence, ce qui la modifie, les icônes attribuées et le pion.
+6. Vous réussissez si cette valeur est égale ou supérieure à la difficulté.
+7. Appliquez les conséquences de la réussite ou de l’échec.
+8. Le test prend fin. Défaussez les cartes attribuées et remettez le pion.`,
+  },
+  {
     id: 'Appendix_II_Timing_and_Gameplay',
     title: 'Chronologie et Déroulement du Jeu (Annexe II)',
     text: `Un round compte quatre phases : Mythe, Investigation, Ennemis et Entretien. Le premier round d’une partie n’a pas de phase du Mythe.
-- Dans une fenêtre de joueur, les investigateurs peuvent utiliser des capacités [free] et jouer des cartes rapides.`,
+- Dans une fenêtre de joueur, les investigateurs peuvent utiliser des capacités [free] et jouer des cartes rapides.
+Voir aussi : [Phase du Mythe](#Mythos_Phase), [Phase d'Investigation](#Investigation_Phase), [Phase des Ennemis](#Enemy_Phase), [Phase d'Entretien](#Upkeep_Phase).`,
+  },
+  {
+    id: 'Fight',
+    title: 'Combattre',
+    text: `Faites un test de [combat] contre la valeur de combat d’un ennemi dans votre lieu.
+- Si vous réussissez, infligez-lui 1 dégât, ou plus si une carte l’indique.
+- Si vous échouez et qu’il est engagé avec un seul autre investigateur, c’est cet investigateur qui subit les dégâts.`,
+  },
+  {
+    id: 'As_if',
+    title: 'Comme Si…',
+    text: `Résolvez un effet qui dit « comme si » en tenant pour vrai ce qu’il dit. Pour tout le reste, rien n’a changé.
+- <i>Exemple : si vous enquêtez « comme si vous étiez dans » un autre lieu, vous utilisez sa valeur occulte et ses indices, mais vous ne quittez jamais le vôtre.</i>
+- Des cartes où figure cette formule : [première carte](/card/06004), [deuxième carte](/card/02186).`,
   },
   {
     id: 'Costs',
@@ -214,6 +267,47 @@ Voir aussi : [Coûts](#Costs), [Effets](#Effects), [Qualificatifs](#Qualifiers) 
 - Payez-le en entier, ou ne commencez pas.
 - Ne payez qu’avec ce que vous contrôlez, sauf indication contraire.
 - Une fois le coût payé, l’effet suit. Si l’effet est annulé, le coût reste payé.`,
+  },
+  {
+    id: 'Additional_Costs',
+    title: 'Coûts Additionnels',
+    text: `Un coût additionnel se paie en même temps que le coût normal d’une carte, d’une capacité ou d’une action.
+- Si vous ne pouvez pas le payer en entier, vous ne pouvez rien faire de tout cela.
+- <i>Exemple : avec « en tant que coût additionnel pour vous déplacer, dépensez 1 ressource », un investigateur sans ressources reste où il est.</i>`,
+  },
+  {
+    id: 'Act_Deck_and_Agenda_Deck',
+    title: 'Deck Acte et Deck Intrigue',
+    text: `Le deck Acte montre jusqu’où les investigateurs ont progressé, le deck Intrigue jusqu’où ont progressé les forces qui s’opposent à eux.
+- Les actes avancent grâce aux indices (voir [Indices](#Clues)). Pendant le tour de n’importe quel investigateur, les investigateurs peuvent dépenser ensemble le nombre d’indices que l’acte demande, comme une capacité [free].
+- Les intrigues avancent avec la fatalité (voir [Fatalité](#Doom)), qui est comptée pendant la phase du Mythe.
+- Un nombre suivi de [per_investigator] est multiplié par le nombre d’investigateurs qui ont commencé le scénario.
+- Un acte ou une intrigue portant « <b>Objectif</b> – » avance comme ce texte l’indique.
+Pour faire avancer le deck Acte ou le deck Intrigue :
+1. Retirez les pions de la carte. Quand une intrigue avance, retirez aussi toute la fatalité des autres cartes en jeu.
+2. Retournez la carte et suivez son verso.
+3. Si le verso n’indique rien d’autre, la carte suivante du deck devient la carte en cours.
+- Si vous atteignez **(→R#)**, le scénario se termine : lisez la résolution portant ce numéro.`,
+  },
+  {
+    id: 'Aloof',
+    title: 'Distant',
+    text: `Distant est un mot-clé des ennemis. Un ennemi distant n’engage personne de lui-même, ni quand il est généré ni plus tard.
+- Un investigateur dans son lieu peut l’engager avec une action Engager ou l’effet d’une carte.
+- Il ne peut pas être attaqué tant qu’il n’est engagé avec personne.`,
+  },
+  {
+    id: 'Evade',
+    title: 'Échapper à un Ennemi',
+    text: `Faites un test de [agility] contre la valeur d’évasion d’un ennemi engagé avec vous.
+- Si vous réussissez, inclinez l’ennemi. Il n’est plus engagé avec vous.
+- Si vous échouez, il reste engagé avec vous, mais n’attaque pas.`,
+  },
+  {
+    id: 'Automatic_Failure_Success',
+    title: 'Échec/Réussite Automatique',
+    text: `Si un test de compétence échoue automatiquement, votre valeur de compétence pour ce test est considérée comme 0.
+S’il réussit automatiquement, sa difficulté est considérée comme 0.`,
   },
   {
     id: 'Effects',
@@ -232,12 +326,77 @@ Voir aussi : [Coûts](#Costs), [Effets](#Effects), [Qualificatifs](#Qualifiers) 
 - Quand il ne reste personne, le scénario se termine sans résolution, sauf indication contraire du guide de campagne.`,
   },
   {
+    id: 'Slots',
+    title: 'Emplacements',
+    text: `Les emplacements limitent le nombre de soutiens de chaque type que vous pouvez avoir en jeu :
+- 1 accessoire
+- 1 corps
+- 1 allié
+- 2 mains
+- 2 arcanes
+- 1 tarot
+Si un nouveau soutien n’a pas de place, défaussez-en d’autres quand il entre en jeu jusqu’à ce qu’il en ait. Un soutien sans symbole d’emplacement n’en occupe aucun.`,
+  },
+  {
+    id: 'Engagement',
+    title: 'Engagement',
+    text: `Un ennemi redressé engage un investigateur dès qu’ils sont dans le même lieu. Il se trouve alors dans sa zone de menace, se déplace avec lui et l’attaque pendant la phase des Ennemis.
+- S’il y a là plusieurs investigateurs, son instruction de proie décide (voir [Proie](#Prey)).
+- Un ennemi incliné n’engage personne tant qu’il n’est pas redressé.`,
+  },
+  {
+    id: 'Weakness',
+    title: 'Faiblesse',
+    text: `Une Faiblesse est une carte de votre deck qui joue contre vous. Résolvez sa capacité de révélation quand vous la piochez.
+- Vous ne pouvez pas choisir de défausser une Faiblesse de votre main.
+- Les Faiblesses ne comptent pas dans la taille de votre deck.`,
+  },
+  {
+    id: 'Doom',
+    title: 'Fatalité',
+    text: `La fatalité est le compte à rebours jusqu’à la prochaine intrigue.
+- À chaque phase du Mythe, placez 1 fatalité sur l’intrigue en cours. Comparez ensuite toute la fatalité en jeu, sur toutes les cartes, au nombre de l’intrigue : s’il y en a autant ou plus, l’intrigue avance.
+- À un autre moment, la fatalité ne fait pas avancer l’intrigue, sauf si la carte qui la place le dit.`,
+  },
+  {
     id: 'Spawn',
     title: 'Génération',
     text: `Un ennemi ayant une instruction « <b>Génération</b> – » entre en jeu dans le lieu qu’elle nomme.
 - Sans instruction, il entre en jeu engagé avec l’investigateur qui l’a pioché.
 - Si plusieurs lieux conviennent, cet investigateur choisit. Si aucun ne convient, défaussez l’ennemi.
 - Il engage aussitôt un investigateur dans son lieu, sauf si un mot-clé comme distant l’en empêche.`,
+  },
+  {
+    id: 'Clues',
+    title: 'Indices',
+    text: `Les indices sont ce que les investigateurs trouvent dans les lieux et dépensent pour faire avancer l’acte.
+- Quand un lieu est révélé, placez dessus autant d’indices que l’indique sa valeur d’indices. Avec [per_investigator], multipliez-la par le nombre d’investigateurs qui ont commencé le scénario.
+- Pour découvrir un indice, prenez-le dans votre lieu, en général avec une action Enquêter : faites un test de [intellect] contre la valeur occulte du lieu.
+- Un investigateur éliminé laisse ses indices dans son lieu.`,
+  },
+  {
+    id: 'Dealing_Damage_Horror',
+    title: "Infliger des Dégâts/de l'Horreur",
+    text: `Quand un investigateur se voit infliger des dégâts, de l’horreur ou les deux :
+1. Assignez chaque point à l’investigateur ou à un soutien qu’il contrôle : les dégâts aux soutiens ayant de la vie, l’horreur à ceux ayant de la santé mentale. Un soutien n’en subit pas plus qu’il n’en faut pour le vaincre.
+2. Placez tout en même temps. C’est seulement alors que des cartes sont vaincues.
+- Les dégâts directs et l’horreur directe ne peuvent pas être assignés à des soutiens.
+- Un soutien qui a autant de dégâts que de vie, ou autant d’horreur que de santé mentale, est défaussé. Un investigateur dans ce cas est vaincu et subit un traumatisme physique ou mental.`,
+  },
+  {
+    id: 'Agenda_Deck',
+    title: 'Intrigue (Deck)',
+    text: 'Voir [Deck Acte et Deck Intrigue](#Act_Deck_and_Agenda_Deck).',
+  },
+  {
+    id: 'Lead_Investigator',
+    title: 'Investigateur Principal',
+    text: 'Au début de chaque scénario, les investigateurs choisissent parmi eux l’investigateur principal. C’est lui qui décide chaque fois que les règles laissent un ordre ou un choix ouvert.',
+  },
+  {
+    id: 'Active_Player',
+    title: 'Joueur Actif',
+    text: 'Le joueur actif est celui dont l’investigateur joue son tour pendant la phase d’Investigation.',
   },
   {
     id: 'Keywords',
@@ -261,6 +420,17 @@ Voir aussi : [Coûts](#Costs), [Effets](#Effects), [Qualificatifs](#Qualifiers) 
 - Utilisations : la carte entre en jeu avec ce nombre de pions du type indiqué.`,
   },
   {
+    id: 'Upkeep_Phase',
+    title: "Phase d'Entretien",
+    text: `4.1 La phase commence.
+- Fenêtre de joueur
+4.2 Remettez les mini-cartes des investigateurs sur leur face en couleur.
+4.3 Redressez toutes les cartes inclinées.
+4.4 Chaque investigateur pioche 1 carte et gagne 1 ressource.
+4.5 Celui qui a plus de 8 cartes en main en défausse jusqu’à n’en avoir que 8.
+4.6 La phase et le round prennent fin.`,
+  },
+  {
     id: 'Investigation_Phase',
     title: "Phase d'Investigation",
     text: `2.1 La phase commence.
@@ -280,6 +450,32 @@ Voir aussi : [Coûts](#Costs), [Effets](#Effects), [Qualificatifs](#Qualifiers) 
 2.2.2 Le tour prend fin. Revenez à 2.2 jusqu’à ce que chaque investigateur ait joué le sien.
 2.3 La phase prend fin.
 - Tant qu’un ennemi redressé est engagé avec vous, il porte une attaque d’opportunité chaque fois que vous entreprenez une action autre que combattre, échapper à un ennemi, discuter ou abandonner.`,
+  },
+  {
+    id: 'Enemy_Phase',
+    title: 'Phase des Ennemis',
+    text: `3.1 La phase commence.
+3.2 Les ennemis ayant chasseur ou patrouille se déplacent.
+- Fenêtre de joueur
+3.3 Chaque investigateur, dans l’ordre des joueurs, est attaqué par chaque ennemi redressé engagé avec lui. Un ennemi s’incline après cette attaque.
+- Fenêtre de joueur
+3.4 La phase prend fin.`,
+  },
+  {
+    id: 'Mythos_Phase',
+    title: 'Phase du Mythe',
+    text: `1.1 Le round et la phase commencent.
+1.2 Placez 1 fatalité sur l’intrigue en cours.
+1.3 Faites avancer l’intrigue s’il y a assez de fatalité en jeu (voir [Fatalité](#Doom)).
+1.4 Chaque investigateur, dans l’ordre des joueurs, pioche une carte Rencontre et la résout.
+- Fenêtre de joueur
+1.5 La phase prend fin.`,
+  },
+  {
+    id: 'Victory_Display_Victory_Points',
+    title: 'Pile de Victoire, Points de Victoire',
+    text: `Placez un ennemi ayant des points de victoire dans la pile de victoire quand il est vaincu. À la fin du scénario, ajoutez-y chaque lieu révélé ayant des points de victoire et ne contenant aucun indice.
+- Chaque investigateur gagne autant d’expérience que la pile compte de points.`,
   },
   {
     id: 'Priority_of_Simultaneous_Resolution',
@@ -314,9 +510,37 @@ Voir aussi : [Coûts](#Costs), [Effets](#Effects), [Qualificatifs](#Qualifiers) 
     text: 'Ce qui dépend d’un « si » n’a lieu que si la condition est remplie au moment où l’effet est résolu.',
   },
   {
+    id: 'Asset_Cards',
+    title: 'Soutien (Cartes)',
+    text: `Les soutiens sont des objets, des alliés, des sorts et d’autres aides durables. Jouez-en un avec une action Jouer : payez son coût et placez-le dans votre zone de jeu, où il reste jusqu’à ce que quelque chose l’en retire.
+- Beaucoup de soutiens occupent des emplacements (voir [Emplacements](#Slots)).
+- Un soutien ayant de la vie ou de la santé mentale peut subir des dégâts ou de l’horreur à votre place (voir [Infliger des Dégâts/de l'Horreur](#Dealing_Damage_Horror)).
+- Ses capacités [fast] ne coûtent pas d’action, ses capacités [action] si.`,
+  },
+  {
+    id: 'Skill_Tests',
+    title: 'Tests de Compétence',
+    text: `Un test de compétence compare l’une de vos compétences à une difficulté : [willpower], [intellect], [combat] ou [agility].
+- Les cartes que vous attribuez ajoutent 1 pour chaque icône qui correspond.
+- Un pion Chaos modifie le résultat (voir [Chronologie d'un Test de Compétence](#Skill_Test_Timing)).`,
+  },
+  {
     id: 'Self_Referential_Text',
     title: 'Texte Autoréférentiel',
     text: 'Quand une carte se nomme elle-même, elle ne désigne que cet exemplaire, et non les autres du même nom.',
+  },
+  {
+    id: 'Trauma',
+    title: 'Traumatisme',
+    text: `Un traumatisme accompagne un investigateur pour le reste de la campagne.
+- Vous commencez chaque scénario avec 1 dégât par traumatisme physique et 1 horreur par traumatisme mental.
+- Un investigateur qui a autant de traumatismes physiques que de vie est tué, celui qui a autant de traumatismes mentaux que de santé mentale devient dément. Dans les deux cas, il quitte la campagne.`,
+  },
+  {
+    id: 'A_An',
+    title: 'Un, Une',
+    text: `Dans une condition, « un » ou « une » signifie au moins un. Dans un effet, cela signifie exactement un.
+<i>Exemple : « s’il y a un ennemi dans votre lieu » est vrai aussi quand il y en a trois.</i>`,
   },
 ];
 

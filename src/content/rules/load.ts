@@ -24,7 +24,7 @@ const ENGLISH_IDS = new Map([
 ]);
 
 /** The edition, with each entry that only the English one has at its place in the English order. */
-function completed(edition: readonly RuleItem[], original: readonly RuleItem[]): RuleItem[] {
+export function completed(edition: readonly RuleItem[], original: readonly RuleItem[]): RuleItem[] {
   const ids = new Map<string, string>(); // this edition's, by the English ones
   const note = ({ id, rules }: RuleItem) => {
     const englishId = ENGLISH_IDS.get(id);

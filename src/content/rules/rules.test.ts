@@ -1,4 +1,4 @@
-import { EDITIONS, rulesJson } from './load';
+import { completed, EDITIONS, rulesJson } from './load';
 import type { RuleItem } from './types';
 
 const withInner = (items: readonly RuleItem[]): RuleItem[] =>
@@ -30,11 +30,23 @@ test.each([...EDITIONS.keys()])(
   },
 );
 
-test('what an edition lacks stands there in English, at its place; a rule with another id there is no second one', async () => {
-  const ids = (await rulesJson('de')).map(({ id }) => id);
-  expect(ids.slice(0, 5)).toEqual(['Golden_Rule', 'Grim_Rule', 'The_Silver_Rule', 'A_An', 'Ability']);
-  expect(ids).toContain('Trauma');
-  expect(ids).not.toContain('The_Golden_Rules');
+test('what an edition lacks stands there in English, at its place; a rule with another id there is no second one', () => {
+  const rule = (id: string, text = '', rules?: RuleItem[]): RuleItem => ({ id, title: id, text, rules });
+  const original = [
+    rule('The_Golden_Rules'),
+    rule('Action', '', [rule('First_Action')]),
+    rule('Trauma', '"[Golden](#The_Golden_Rules)"', [rule('Mythos_Phase'), rule('Enemy_Phase')]),
+    rule('Weakness'),
+  ];
+  const edition = [rule('Golden_Rule'), rule('Own'), rule('Action'), rule('Weakness'), rule('Mythos_Phase')];
+  expect(completed(edition, original)).toEqual([
+    rule('Golden_Rule'),
+    rule('Own'),
+    rule('Action', '', [rule('First_Action')]),
+    rule('Trauma', '"[Golden](#Golden_Rule)"', [rule('Enemy_Phase')]),
+    rule('Weakness'),
+    rule('Mythos_Phase'),
+  ]);
 });
 
 test('the Korean edition stands in the order of its titles, after its three opening entries', async () => {
