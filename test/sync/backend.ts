@@ -1,5 +1,6 @@
 import { makeServer } from 'graphql-ws';
 import type { CampaignNotes } from '@/model/campaign';
+import type { Deck } from '@/model/deck';
 import type { State } from '../../local-backend/graphql/store';
 import type { Row } from '../../local-backend/graphql/tables';
 import { createServices, memoryDisk, type Services } from '../../local-backend/services';
@@ -35,22 +36,37 @@ const CROSSING = 1000;
 export const notesIn = (notes: unknown): string[] =>
   ((notes as CampaignNotes | null)?.sections ?? []).flatMap((section) => section.notes);
 
-/** Follows the notes of all campaigns: whoever writes them must have known what is there. */
-class Notes {
+const cardsIn = (deck: unknown): string[] => Object.keys((deck as Deck | null)?.slots ?? {});
+
+/** Follows the notes of all campaigns and the cards of their decks: whoever writes them must have known what is there. */
+class Entries {
   /** Those that a write replaced which had crossed theirs. */
   readonly crossed = new Set<string>();
   readonly violations: string[] = [];
   private readonly arrivedAt = new Map<string, number>();
 
-  follow({ campaign_id, campaign_notes }: Row, before: State, contextJSON = '{}'): void {
-    const there = notesIn(before.campaign?.find(({ id }) => id === campaign_id)?.campaignNotes);
-    const written = notesIn(campaign_notes);
-    const from = notesIn(JSON.parse(contextJSON).from?.campaign_notes);
-    for (const note of written) if (!there.includes(note)) this.arrivedAt.set(note, Date.now());
-    for (const note of there.filter((each) => !written.includes(each) && !from.includes(each))) {
-      const age = Date.now() - (this.arrivedAt.get(note) ?? 0);
-      if (age > CROSSING) this.violations.push(`"${note}" was overwritten after ${age} ms`);
-      this.crossed.add(note);
+  /** A merged write has run. */
+  follow(name: string, variables: Row, before: State, contextJSON: string): void {
+    const { from = {} } = JSON.parse(contextJSON);
+    const { campaign_id, local_uuid, previous_local_uuid: replaced = local_uuid } = variables;
+    if (name === 'updateCampaignNotes') {
+      const row = before.campaign?.find(({ id }) => id === campaign_id);
+      this.compare(notesIn(row?.campaignNotes), notesIn(variables.campaign_notes), notesIn(from.campaign_notes));
+    }
+    if (name === 'updateLocalDeck' || name === 'insertNextLocalDeck') {
+      const row = before.campaign_deck?.find(
+        (deck) => deck.campaign_id === campaign_id && deck.local_uuid === replaced,
+      );
+      this.compare(cardsIn(row?.content), cardsIn(variables.content), cardsIn(from.content));
+    }
+  }
+
+  private compare(there: string[], written: string[], from: string[]) {
+    for (const entry of written) if (!there.includes(entry)) this.arrivedAt.set(entry, Date.now());
+    for (const entry of there.filter((each) => !written.includes(each) && !from.includes(each))) {
+      const age = Date.now() - (this.arrivedAt.get(entry) ?? 0);
+      if (age > CROSSING) this.violations.push(`"${entry}" was overwritten after ${age} ms`);
+      this.crossed.add(entry);
     }
   }
 }
@@ -62,7 +78,7 @@ export class Backend {
   faultFor: ((name: string) => Fault | undefined) | undefined;
   /** How much longer than answers the news of subscriptions takes. */
   newsLag = 0;
-  readonly notes = new Notes();
+  readonly entries = new Entries();
   private readonly disk = memoryDisk();
   services: Services;
   private readonly sockets = new Map<() => void, Line>();

@@ -230,8 +230,7 @@ export class Device {
     if (write && write.answeredTo === connection) this.violations.push(`${name} was repeated after its answer`);
     return {
       ran: (refused: boolean, before: State) => {
-        if (name === 'updateCampaignNotes' && !refused)
-          this.backend.notes.follow(variables, before, write?.contextJSON);
+        if (write && !refused) this.backend.entries.follow(name, variables, before, write.contextJSON);
         if (!write) return;
         write.outcomes.push(refused ? 'refused' : 'applied');
         write.withoutAccess ||= !this.backend.isMember(user, variables.campaign_id);

@@ -70,7 +70,7 @@ function checkWaitingShown({ connection, name: device }: Device) {
 }
 
 export function checkAfterStep({ devices, backend }: World): void {
-  expect(backend.notes.violations).toEqual([]);
+  expect(backend.entries.violations).toEqual([]);
   for (const device of devices) {
     expect(device.violations).toEqual([]);
     checkWaitingShown(device);
@@ -148,7 +148,7 @@ export function checkAtTheEnd(world: World, players: Players): void {
     }
 
     for (const [note, { user = '', serverId: id = serverId }] of notes) {
-      if (putOut.has(user) || backend.notes.crossed.has(note)) continue;
+      if (putOut.has(user) || backend.entries.crossed.has(note)) continue;
       expect(notesIn(backend.rows('campaign', { id })[0]?.campaignNotes), `notes of campaign ${id}`).toContain(note);
     }
 
@@ -173,7 +173,9 @@ export function checkAtTheEnd(world: World, players: Players): void {
         versions.map((deck, place) => [deck.uuid, deck.name, versions[place + 1]?.uuid]),
       );
       const { slots = {} } = (chain.at(-1)?.content ?? {}) as Partial<Deck>;
-      expect(Object.keys(slots), 'cards of a deck').toEqual(expect.arrayContaining([...cards]));
+      expect(Object.keys(slots), 'cards of a deck').toEqual(
+        expect.arrayContaining([...cards].filter((card) => !backend.entries.crossed.has(card))),
+      );
     }
     if (!putOut.size)
       expect(backend.rows('campaign_deck', { campaign_id: serverId }), 'decks that were taken out').toHaveLength(

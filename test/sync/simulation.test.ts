@@ -72,7 +72,7 @@ async function play(world: World, players: Players) {
 /** What a killed app says of its disk, which hangs for good. */
 const OF_THE_DEAD = 'Saving failed and will be tried again';
 
-/** A deck is deleted while its campaign is being uploaded, and an answer crosses the deletion. */
+/** Far from the first ones. It once met a deck that was deleted during an upload, before players could do more. */
 const RARE = process.env.SIMULATION_SEEDS ? [] : [1558];
 
 test.each([...Array.from({ length: last - first + 1 }, (_, place) => first + place), ...RARE])(
