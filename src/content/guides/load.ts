@@ -1,5 +1,6 @@
 /** Loads shipped guide content when it is first asked for, and keeps it. A new language is a line in `OVERLAYS`. */
 
+import { typeset } from '@/content/i18n/catalog';
 import { loadTranslations } from '@/content/i18n/languages';
 import type { TextTable } from '@/content/i18n/translated';
 import type { LogWords } from '@/content/logs/translatedLog';
@@ -47,12 +48,8 @@ const contentSets = new Map(
         loadTranslations(lang),
         files(),
       ]);
-      return translatedSet(content, lang, {
-        catalog,
-        guides: guides.default,
-        logs: logs.default,
-        encounters: encounters.default,
-      });
+      const texts = { catalog, guides: guides.default, logs: logs.default, encounters: encounters.default };
+      return translatedSet(content, lang, typeset(texts, lang));
     }),
   ]),
 );

@@ -54,8 +54,14 @@ export function withHeader(language: string, pluralForms: string, own: Translati
 /** French leaves a blank before these signs, which must not fall onto the next line without their word. */
 const keepFrenchSigns = (text: string) => text.replace(/ (?=[:;?!»])|(?<=«) /g, '\u00a0');
 
+/** A language's own texts, as read from its files. */
+export const typeset = <T>(texts: T, lang: string): T =>
+  lang === 'fr'
+    ? JSON.parse(JSON.stringify(texts), (_, value) => (typeof value === 'string' ? keepFrenchSigns(value) : value))
+    : texts;
+
 export function readCatalog(catalog: Catalog): Messages {
-  const typeset = catalog.headers.Language === 'fr' ? keepFrenchSigns : (text: string) => text;
+  const { Language: lang = '' } = catalog.headers;
   const contexts = new Map<string, Map<string, CatalogEntry>>();
   for (const [context, entries] of Object.entries(catalog.translations)) {
     const byKey = new Map<string, CatalogEntry>();
@@ -75,7 +81,7 @@ export function readCatalog(catalog: Catalog): Messages {
       if (!forms) {
         const names = cut(entry.msgid).filter((_, i) => !isLiteral('', i));
         forms = entry.msgstr.map((text) =>
-          cut(typeset(text)).map((piece, i) => (isLiteral('', i) ? piece : names.indexOf(piece))),
+          cut(typeset(text, lang)).map((piece, i) => (isLiteral('', i) ? piece : names.indexOf(piece))),
         );
         read.set(entry, forms);
       }

@@ -17,7 +17,7 @@ test('values that follow the language', () => {
   expect(values('fr')).toEqual({
     useCardTraits: false,
     listSeperator: ', ',
-    colon: ' : ',
+    colon: '\u00a0: ',
     usePingFang: false,
     vodarozErDomain: 'https://fr.decks.example',
   });

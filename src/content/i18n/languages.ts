@@ -80,7 +80,7 @@ export function languageValues(
   return {
     useCardTraits: !['fr', 'ru', 'de', 'zh', 'ko'].includes(lang),
     listSeperator: lang === 'zh' ? '、' : ', ',
-    colon: lang === 'fr' ? ' : ' : ': ',
+    colon: lang === 'fr' ? '\u00a0: ' : ': ',
     usePingFang: lang === 'zh' && device.platform === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,
     vodarozErDomain: getVodarozErDomain(lang, deckSite),
   };

@@ -88,7 +88,7 @@ describe.each([...OVERLAYS.keys()])('%s', (lang) => {
 });
 
 test.each([
-  ['fr', 'eoe', 'campaign_notes', 'camp_crash_site', /^Camp\S* : .+ \(\d+\)$/],
+  ['fr', 'eoe', 'campaign_notes', 'camp_crash_site', /^Camp\S*\u00a0: .+ \(\d+\)$/],
   ['ko', 'eoe', 'campaign_notes', 'camp_crash_site', /^야영지 - 추락 지점 \(\d+\)$/],
   ['ko', 'rtdwl', 'campaign_notes', 'henry_armitage_kidnapped', /^헨리 아미티지 박사가 납치되었다$/],
 ])('the log of %s has its own words: %s, %s, %s', async (lang, campaign, section, id, text) => {

@@ -1,3 +1,4 @@
+import { typeset } from '@/content/i18n/catalog';
 import type { RuleItem } from './types';
 
 const english = () => import('./en');
@@ -63,5 +64,5 @@ export function completed(edition: readonly RuleItem[], original: readonly RuleI
 export async function rulesJson(lang: string): Promise<readonly RuleItem[]> {
   const edition = EDITIONS.get(lang);
   const [{ default: original }, own] = await Promise.all([english(), edition?.()]);
-  return own ? completed(own.default, original) : original;
+  return own ? completed(typeset(own.default, lang), original) : original;
 }

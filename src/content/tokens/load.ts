@@ -1,3 +1,4 @@
+import { typeset } from '@/content/i18n/catalog';
 import { type TextTable, translated } from '@/content/i18n/translated';
 import de from './de.json';
 import english from './en';
@@ -18,7 +19,7 @@ const tables = new Map<string, ChaosTokenTable>();
 /** Languages without a table of their own get the English one. */
 export function loadAllChaosTokens(lang: string): ChaosTokenTable {
   const prompts = TOKEN_PROMPTS.get(lang);
-  if (prompts && !tables.has(lang)) tables.set(lang, translated(english, prompts));
+  if (prompts && !tables.has(lang)) tables.set(lang, translated(english, typeset(prompts, lang)));
   return tables.get(lang) ?? english;
 }
 

@@ -32,7 +32,7 @@ test('follows the device, the choice of the user and the sign-in to the narratio
 
   languages.mockReturnValue(['fr']);
   act(() => listen.mock.calls[0]?.[1]('active'));
-  expect(language).toMatchObject({ lang: 'fr', colon: ' : ', audioLang: undefined });
+  expect(language).toMatchObject({ lang: 'fr', colon: '\u00a0: ', audioLang: undefined });
 
   act(() => store.dispatch({ type: 'SET_LANGUAGE_CHOICE', choiceLang: 'en' }));
   expect(language).toMatchObject({ lang: 'en', audioLang: undefined });
