@@ -86,7 +86,7 @@ async function askForGerman(page: Page) {
   await page.getByTestId('Bottom_Account').click();
   await button(page, /^Language/).click();
   await page.getByRole('dialog').getByText('Deutsch', { exact: true }).click();
-  await button(page, 'Jetzt Herunterladen').click();
+  await button(page, 'Jetzt herunterladen').click();
 }
 
 test('a download that breaks off leaves the old cards', async () => {

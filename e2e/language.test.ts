@@ -13,7 +13,7 @@ async function chooseGerman(page: Page) {
   await button(/^Language/).click();
   await page.getByRole('dialog').getByText('Deutsch', { exact: true }).click();
   // the question comes in the language that it is about
-  await button('Jetzt Herunterladen').click();
+  await button('Jetzt herunterladen').click();
 }
 
 test('a campaign begun in English goes on in German', async ({ page }) => {

@@ -17,10 +17,10 @@ const QUESTIONS: Readonly<Record<string, Question>> = {
     cancel: 'Отменить',
   },
   de: {
-    title: 'Bestätige',
+    title: 'Bestätigen',
     description:
       'Eine Änderung der Sprache der App erfordert einen Download der übersetzten Kartendaten von VodarozER. Dies dauert einige Zeit.',
-    confirm: 'Jetzt Herunterladen',
+    confirm: 'Jetzt herunterladen',
     cancel: 'Abbrechen',
   },
   fr: {
@@ -38,7 +38,7 @@ const QUESTIONS: Readonly<Record<string, Question>> = {
     cancel: '취소',
   },
   es: {
-    title: 'Confirma',
+    title: 'Confirmar',
     description:
       'Cambiar el idioma de la aplicación requiere descargar la información de las cartas traducidas de VodarozER. Es necesario disponer de conexión a Internet y el proceso puede llevar algunos minutos.',
     confirm: 'Descargar ahora',
