@@ -271,16 +271,19 @@ export class Outbox {
     const onAnswer = onSend();
     let { variables } = write;
     let row: Fields | null = null;
+    /** Another device has moved or deleted the deck: the cache must not tell that this version has arrived. */
+    let isLost = false;
     try {
       if ('content_hash' in variables) variables = { ...variables, content_hash: await hashDeck(variables.content) };
       const data = (await client.request(mutation, variables, isChange(write))) as Record<string, Fields | null>;
       row = answer ? (data[answer] ?? null) : {};
+      isLost = data.update_campaign_deck?.affected_rows === 0;
     } catch (error) {
       if (!CombinedGraphQLErrors.is(error)) return false;
     }
     if (this.isEnded) return false;
     this.writes.delete(write);
-    this.confirm(() => row && update?.(cache, variables, row), !row);
+    this.confirm(() => row && !isLost && update?.(cache, variables, row), !row);
     onAnswer(row ? ({ name: write.name, variables } as WaitingWrite) : undefined);
     if (!row) onRefused({ name: write.name, variables } as WaitingWrite);
     // In this order, and before the next write of the key: whenever the app is stopped, the next start shows this

@@ -84,16 +84,11 @@ export class Reads {
   }
 
   /** Asks the backend now; rejects when it can't be reached. */
-  fetch<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
-    return this.refresh(name, variables, false);
-  }
-
-  private async refresh<N extends QueryName>(name: N, variables: QueryVariables<N>, onlyNews: boolean) {
+  async fetch<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
     const { cache, client } = this.options;
     for (let tries = 1; ; tries += 1) {
       const { writes, pushes } = this;
-      const news =
-        onlyNews && name === 'getMyDecks' && (await deckNews(cache, client, variables as QueryVariables<'getMyDecks'>));
+      const news = name === 'getMyDecks' && (await deckNews(cache, client, variables as QueryVariables<'getMyDecks'>));
       const data = news ? undefined : await client.request(documentsOf(name).query, variables as object);
       // Own writes come to an end; those of friends may not.
       if (writes === this.writes && (pushes === this.pushes || tries >= QUICK_TRIES)) {
@@ -201,7 +196,7 @@ export class Reads {
     if (demand.loading) return;
     this.setLoading(demand, true);
     try {
-      await this.refresh(demand.name, demand.variables as never, true);
+      await this.fetch(demand.name, demand.variables as never);
     } catch {
       // The client has logged it, and the screens go on with what the cache holds.
       this.serveLater(demand);

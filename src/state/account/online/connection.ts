@@ -58,6 +58,8 @@ export class Connection {
   private mirrored: object | undefined;
   /** The campaigns as last listed, by the id of each and of its halves. */
   private listed = new Map<number, MiniCampaignModel>();
+  /** Those that went away elsewhere, of which the user was told. */
+  private readonly missed = new Set<number>();
 
   constructor(
     readonly userId: string,
@@ -278,9 +280,11 @@ export class Connection {
   /** What went away elsewhere takes along all that was entered here since, so its user is told. */
   private tellOfMissing() {
     const listed = this.campaignsById();
-    const missing = new Set([...this.listed].flatMap(([id, campaign]) => (listed.has(id) ? [] : campaign)));
+    const missing = [...this.listed].filter(([id]) => !listed.has(id));
     this.listed = listed;
-    for (const { name, owner_id } of missing) {
+    for (const id of listed.keys()) this.missed.delete(id);
+    for (const [id] of missing) this.missed.add(id);
+    for (const { name, owner_id } of new Set(missing.map(([, campaign]) => campaign))) {
       const message =
         owner_id === this.userId
           ? translate`"${name}" was deleted on another device, and what you have entered here since then went with it.`
@@ -291,9 +295,8 @@ export class Connection {
 
   /** A campaign that is gone takes its waiting writes along, and one notice is enough. */
   private async tellRefused(campaign_id = 0) {
-    const wasListed = this.listed.has(campaign_id);
     await this.fetch('getMyCampaigns', { userId: this.userId }).catch(() => {});
-    if (this.isClosed || (wasListed && !this.listed.has(campaign_id))) return;
+    if (this.isClosed || this.missed.has(campaign_id)) return;
     this.device.reportFailure({ message: translate`The server refused one of your changes, so it was taken back.` });
   }
 

@@ -113,6 +113,8 @@ async function removeEarlierAttempt(connection: Uplink, campaign_id: number, { f
   for (const { id, owner } of uploaded?.latestDecks() ?? []) {
     if (owner?.id === connection.userId && !kept.has(id.uuid)) void decks.deleteDeck(id, campaign_id, true);
   }
+  // The answer to the upload lists the campaign's decks, and must not bring these back.
+  await connection.sendWaiting([campaign_id]);
 }
 
 async function uploadContents(connection: Uplink, part: Part, contents: Contents) {
