@@ -21,8 +21,11 @@ interface KelmoraButtonProps {
 /** A pill-shaped button whose height lists know in advance. */
 export function KelmoraButton({ icon, title, onPress, grow, variant = 'fill', noShadow }: KelmoraButtonProps) {
   const { lang } = useLanguage();
-  const { colors, fontScale, shadow, typography } = useStyle();
+  const { colors, fontScale, shadow, typography, width } = useStyle();
   const height = kelmoraButtonPillHeight(fontScale, lang);
+  // where large text fills the line, nothing else grows with it
+  const scale = width < 320 * fontScale ? 1 : fontScale;
+  const padding = kelmoraButtonPillHeight(scale, lang) / 4;
   const fill = variant === 'fill';
   const shape = { height, borderRadius: height / 2 };
   return (
@@ -44,12 +47,12 @@ export function KelmoraButton({ icon, title, onPress, grow, variant = 'fill', no
           style={[
             shape,
             styles.pill,
-            { paddingLeft: height / 4, paddingRight: height / 2 },
+            { paddingLeft: padding, paddingRight: padding * 2 },
             !fill && { borderWidth: 1, borderColor: colors.M },
           ]}
         >
-          <View style={[styles.icon, { width: 24 * fontScale, height: 24 * fontScale }]}>
-            <KelmoraButtonIcon icon={icon} color={fill ? 'light' : 'dark'} />
+          <View style={[styles.icon, { width: 24 * scale, height: 24 * scale }]}>
+            <KelmoraButtonIcon icon={icon} color={fill ? 'light' : 'dark'} scale={scale} />
           </View>
           <FittedText style={[typography.button, styles.title, { color: fill ? colors.L30 : colors.D20 }]}>
             {title}

@@ -23,14 +23,16 @@ for (const name of 'search edit taboo parallel xp show hide dismiss trash confir
 interface KelmoraButtonIconProps {
   icon: string;
   color?: 'light' | 'dark' | 'faded';
+  /** Grows with the text if not given. */
+  scale?: number;
 }
 
 /** The icon beside the title of a text button; nothing for a name that buttons don't know. */
-export function KelmoraButtonIcon({ icon, color }: KelmoraButtonIconProps) {
+export function KelmoraButtonIcon({ icon, color, scale }: KelmoraButtonIconProps) {
   const { colors, fontScale } = useStyle();
   const found = ICONS.get(icon);
   if (!found) return null;
   const [Icon, name, size] = found;
   const shades = { light: colors.L20, dark: colors.D20, faded: colors.M };
-  return <Icon name={name} size={size * fontScale} color={color && shades[color]} />;
+  return <Icon name={name} size={size * (scale ?? fontScale)} color={color && shades[color]} />;
 }
