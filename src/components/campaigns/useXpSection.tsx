@@ -32,7 +32,7 @@ export function useXpSection(options: XpSectionOptions): [lines: ReactNode, upgr
   const { colors } = useStyle();
   const deck = uploading ? undefined : options.deck;
   // only what changed since the version before costs experience
-  const parsed = useParsedVersion(deck?.previousDeck && deck);
+  const parsed = useParsedVersion(deck?.deck.previousDeckId && deck);
 
   const experience = (spentXp: number, totalXp: number, onPress?: () => void) => (
     <MiniPickerStyleButton
@@ -51,13 +51,15 @@ export function useXpSection(options: XpSectionOptions): [lines: ReactNode, upgr
     const { spentXp, totalXp } = options;
     const lines = (
       <>
-        {totalXp > 0 || showDeckUpgrade ? experience(spentXp, totalXp, uploading ? undefined : editXpPressed) : null}
+        {totalXp > 0 || (showDeckUpgrade && !uploading)
+          ? experience(spentXp, totalXp, uploading ? undefined : editXpPressed)
+          : null}
         {saved}
       </>
     );
     return [lines, false];
   }
-  if (deck.previousDeck ? !parsed : !showDeckUpgrade) return [saved, false];
+  if (deck.deck.previousDeckId ? !parsed : !showDeckUpgrade) return [saved, false];
 
   const spent = parsed?.spentXp ?? 0;
   const total = (deck.deck.xp ?? 0) + (deck.deck.xp_adjustment ?? 0);

@@ -117,9 +117,8 @@ function cardCountText(deck: ParsedDeck, mode?: 'extra'): string {
   return translate`${normalCardCount} / ${deckSize} cards`;
 }
 
-function xpText({ deck, spentXp, experience, availableExperience }: ParsedDeck): string {
+function xpText({ deck, spentXp: spentXP, experience, availableExperience }: ParsedDeck): string {
   if (!deck?.previousDeckId) return xpString(experience);
-  const spentXP = spentXp;
   const _adjustedXp = availableExperience;
   return translate`${spentXP} of ${_adjustedXp} XP spent`;
 }

@@ -3,8 +3,10 @@ import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Campaign } from '@/model/campaign';
 import type { Deck } from '@/model/deck';
+import { cardDatabase } from '@/state/cards/database';
 import { store } from '@/state/store/store';
 import { shell } from '@/ui/navigation/shell';
+import { makeInvestigator } from '../../../../test/cards';
 import { AddScenarioResultView } from './AddScenarioResultView';
 
 vi.mock('@/carddb/engine', async () => (await import('../../../../test/sqlite')).engineModule);
@@ -15,6 +17,8 @@ afterEach(() => {
 const deck = { uuid: 'd', local: true, name: 'Deck', investigator_code: 'a', slots: {} } as Partial<Deck> as Deck;
 
 function open(campaign: Partial<Campaign>) {
+  const party = ['a', 'b'].map((code) => makeInvestigator(code, { health: 5, sanity: 5 }));
+  cardDatabase().playerCards.storePlayerCards(party);
   const stored = { uuid: 'c', name: 'Friday', cycleCode: 'dwl', scenarioResults: [], ...campaign } as Campaign;
   store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [stored], guides: [], decks: [deck] });
   render(
@@ -42,11 +46,11 @@ test.each([
 ])('where %s, the only way to save leads on to giving experience', async (_, party, title, playedDecks) => {
   const showModal = vi.spyOn(shell, 'showModal').mockImplementation(() => {});
   open({ ...party, showInterludes: true });
-  expect(screen.queryByText('Only Save')).toBeNull();
   fireEvent.click(screen.getByText('Experience'));
   const dialog = within(await screen.findByRole('dialog'));
   fireEvent.click(dialog.getByLabelText('+'));
   fireEvent.click(dialog.getByText('Done'));
+  await waitFor(() => expect(screen.queryByText('Only Save')).toBeNull());
   fireEvent.click(screen.getByText(title));
   const scenarioResult = expect.objectContaining({ xp: 1, playedDecks });
   await waitFor(() =>

@@ -4,6 +4,7 @@ import { EditCountComponent } from '@/components/campaigns/EditCountComponent';
 import { translate } from '@/content/i18n/translate';
 import type { CampaignNotes } from '@/model/campaign';
 import type { NotesChange } from '@/model/campaignNotes';
+import { eliminated } from '@/model/cardAccessors';
 import type { SingleCampaignModel } from '@/model/views';
 import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
@@ -82,11 +83,17 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
     closeBehindModal();
   };
   const complete = canBeSaved(result);
-  const carryOn = () => void save(hasDecks || (xp > 0 && campaign.investigators.length > 0));
+  /** Someone without a deck gets the experience now; a deck can still get it from its row. */
+  const mustGiveXp =
+    xp > 0 &&
+    !!allInvestigators?.some(
+      (card) =>
+        !eliminated(card, campaign.getInvestigatorData(card.code)) &&
+        !decks.some(({ investigator }) => investigator === card.code),
+    );
+  const carryOn = () => void save(hasDecks || mustGiveXp);
   useSaveButton(componentId, complete, carryOn);
 
-  /** A deck can still get its experience from its row. */
-  const canWait = campaign.investigators.every((code) => decks.some(({ investigator }) => investigator === code));
   return (
     <Page
       dialogs={
@@ -124,7 +131,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
         ) : (
           <DeckButton icon="check-thin" title={translate`Save`} disabled={!complete} onPress={carryOn} />
         )}
-        {hasDecks && canWait ? (
+        {hasDecks && !mustGiveXp ? (
           <DeckButton
             icon="check-thin"
             title={translate`Only Save`}

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
@@ -22,7 +23,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
 import { Page } from '../Page';
 import { DeckExperience } from './DeckExperience';
-import { NonDeckDetailsButton } from './NonDeckDetailsButton';
+import { NonDeckDetailsButton, type NonDeckHandle } from './NonDeckDetailsButton';
 
 /** The screen "Campaign.UpgradeDecks": carries each investigator on after a scenario, once. */
 export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'Campaign.UpgradeDecks'>) {
@@ -35,6 +36,12 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'close') close();
   }, componentId);
+  const withoutDeck = useRef(new Map<string, NonDeckHandle | null>()).current;
+  /** Nobody would be offered the experience again, so what the counters show is given. */
+  const finish = async () => {
+    const saved = await Promise.all([...withoutDeck.values()].map((one) => one?.save() ?? true));
+    if (saved.every(Boolean)) close();
+  };
   if (!campaign) return <Page />;
 
   const row = (investigator: Card) => {
@@ -58,6 +65,7 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
           <View style={styles.details}>
             {!deck ? (
               <NonDeckDetailsButton
+                ref={(handle) => void withoutDeck.set(code, handle)}
                 startingXp={scenarioResult.xp ?? 0}
                 saveXp={(xp) => writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp)}
               />
@@ -86,7 +94,7 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
           </Text>
         ) : null}
         {allInvestigators?.map(row) ?? <LoadingCardSearchResult noBorder />}
-        <DeckButton icon="check-thin" title={translate`Done`} onPress={close} />
+        <DeckButton icon="check-thin" title={translate`Done`} onPress={() => void finish()} />
       </View>
     </Page>
   );

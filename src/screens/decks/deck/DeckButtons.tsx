@@ -34,7 +34,7 @@ export const DeckButtons = ({ parsedDeck, onEdit, onUpgrade }: DeckButtonsProps)
 
 /** What is left to spend, or else how many cards there are. */
 function editDetail(deck: ParsedDeck): string {
-  const unspent = deck.availableExperience > 0 && deck.changes ? unspentXp(deck) : 0;
+  const unspent = deck.availableExperience > 0 && deck.deck?.previousDeckId ? unspentXp(deck) : 0;
   if (unspent > 0) {
     return translatePlural(pluralMessageId`${unspent} XP unspent`, `${unspent} XP unspent`, unspent);
   }

@@ -8,7 +8,7 @@ const investigator = makeInvestigator('ann', { health: 5, sanity: 5 });
 
 function show(availableExperience: number, spentXp: number, trauma = {}) {
   const campaign = { id: { campaignId: 'c' }, name: 'The Long Road', cycleCode: 'core', trauma };
-  const parsedDeck = { availableExperience, spentXp, changes: { spentXp } } as ParsedDeck;
+  const parsedDeck = { availableExperience, spentXp, deck: { previousDeckId: { uuid: 'first' } } } as ParsedDeck;
   return render(
     <DeckListRowDetails deck={{ campaign } as LatestDeckModel} parsedDeck={parsedDeck} investigator={investigator} />,
   );

@@ -34,7 +34,8 @@ export function DeckListRowDetails({ deck, parsedDeck, investigator }: DeckListR
       </Text>
     );
   }
-  const { availableExperience, changes } = parsedDeck;
+  const { availableExperience, spentXp } = parsedDeck;
+  const upgraded = !!parsedDeck.deck?.previousDeckId;
   const unspent = unspentXp(parsedDeck);
   return (
     <View style={styles.row}>
@@ -43,13 +44,13 @@ export function DeckListRowDetails({ deck, parsedDeck, investigator }: DeckListR
         {campaign.name}
       </Text>
       <TraumaPile trauma={campaign.trauma} investigator={investigator} />
-      {changes ? (
+      {upgraded ? (
         <View style={styles.xp}>
           <AppIcon name="xp-bold" size={24} color={colors.faction.dual.background} />
           <Text style={typography.large}>{unspent < 0 ? unspent : `+${unspent}`}</Text>
         </View>
       ) : null}
-      {changes && availableExperience > 0 && changes.spentXp === 0 ? (
+      {upgraded && availableExperience > 0 && spentXp === 0 ? (
         <CircleIcon
           name="upgrade"
           color={COLORS.D30}

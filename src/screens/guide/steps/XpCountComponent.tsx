@@ -48,10 +48,10 @@ function useGeneralXp(code: string, campaignLog: GuidedCampaignLog): number {
   const { latestDecks, spentXp } = useCampaignGuideValue();
   const { listSeperator } = useLanguage();
   const latest = latestDecks[code];
-  const [cards] = useLatestDeckCards(latest?.previousDeck ? latest : undefined);
+  const [cards] = useLatestDeckCards(latest?.deck.previousDeckId ? latest : undefined);
   const leftOver = useMemo(() => {
     const parsed =
-      latest?.previousDeck && cards && parseBasicDeck(latest.deck, cards, listSeperator, latest.previousDeck);
+      latest?.deck.previousDeckId && cards && parseBasicDeck(latest.deck, cards, listSeperator, latest.previousDeck);
     return parsed ? (latest.deck.xp ?? 0) + (latest.deck.xp_adjustment ?? 0) - parsed.spentXp : 0;
   }, [latest, cards, listSeperator]);
   return latest ? leftOver + campaignLog.earnedXp(code) : campaignLog.totalXp(code) - (spentXp[code] ?? 0);
