@@ -1,6 +1,6 @@
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { PartialCard } from '@/model/card';
-import { kelmora_num } from '@/model/cardAccessors';
+import { kelmora_num, slotText } from '@/model/cardAccessors';
 import {
   SORT_BY_CARD_ID,
   SORT_BY_COST,
@@ -70,12 +70,15 @@ export const selectPartialCard = (sort: SortType): Sql =>
     HEADER_COLUMNS[sort],
   ]);
 
+/** Cards without a translation have their slot in English. */
+const slotTitle = (slot: unknown) => slotText(`${slot}`) ?? `${slot}`;
+
 function sectionTitle(row: Row, sort: SortType): string {
   const { headerTitle, headerSlot, headerXp } = row;
   switch (sort) {
     case SORT_BY_TYPE_SLOT: {
       const slot = row.headerPermanent ? translate`Permanent` : headerSlot;
-      return slot ? `${headerTitle}: ${slot}` : `${headerTitle}`;
+      return slot ? `${headerTitle}: ${slotTitle(slot)}` : `${headerTitle}`;
     }
     case SORT_BY_FACTION_PACK:
       return `${headerTitle} - ${row.headerPackName}`;
@@ -89,7 +92,7 @@ function sectionTitle(row: Row, sort: SortType): string {
       return headerTitle === null ? translate`Level: None` : translate`Level ${headerTitle ?? 0}`;
     case SORT_BY_SLOT:
       if (row.headerPermanent) return translate`Permanent`;
-      return headerTitle === null ? translationContext('slots').translate`None` : `${headerTitle}`;
+      return headerTitle === null ? translationContext('slots').translate`None` : slotTitle(headerTitle);
     default:
       return `${headerTitle ?? ''}`;
   }
