@@ -17,7 +17,7 @@ import type { FieldsOf } from './fields';
 import * as merge from './merging';
 import { lastWins, sum } from './merging';
 import { readSlots } from './readDeck';
-import { amount, count, flag, listOf, mapOf, number, oneOf, or, orNull, recordOf, text, texts } from './reading';
+import { amount, copies, flag, listOf, mapOf, number, oneOf, or, orNull, recordOf, text, texts } from './reading';
 
 const titled = { title: or(text, ''), custom: flag };
 const readNotes = recordOf<CampaignNotes>({
@@ -60,7 +60,7 @@ export const campaignFields: FieldsOf<CampaignFields> = {
   guideVersion: { read: number, empty: -1, merge: lastWins },
   showInterludes: { read: flag, empty: false, merge: lastWins },
   chaosBag: {
-    read: mapOf(count, (name) => Object.hasOwn(CHAOS_TOKEN_ORDER, name)),
+    read: mapOf(copies, (name) => Object.hasOwn(CHAOS_TOKEN_ORDER, name)),
     empty: {},
     merge: merge.mapOf(lastWins),
   },

@@ -1,7 +1,8 @@
 import type { Deck, DeckId } from './deck';
-import { amount, count, flag, mapOf, or, recordOf, text, where, whole } from './reading';
+import { amount, copies, count, flag, mapOf, or, recordOf, text, where, whole } from './reading';
 
 export const readSlots = mapOf(count);
+const inDeck = mapOf(copies);
 
 export const readDeckId = recordOf<DeckId>(
   { uuid: text, local: or(flag, false), id: whole, vodarozer_user: whole, serverId: whole },
@@ -23,9 +24,9 @@ export const readDeck = where(
       user_id: whole,
       name: or(text, ''),
       investigator_code: text,
-      slots: readSlots,
-      ignoreDeckLimitSlots: readSlots,
-      sideSlots: readSlots,
+      slots: inDeck,
+      ignoreDeckLimitSlots: inDeck,
+      sideSlots: inDeck,
       meta: mapOf(text),
       taboo_id: whole,
       problem: text,

@@ -20,14 +20,16 @@ export const whole: Reader<number> = (value) => (Number.isInteger(value) ? (valu
 /** More than any deck, bag or player has. What lists each single one would hang or crash over an absurd number. */
 const MOST = 999;
 const bounded =
-  (read: Reader<number>): Reader<number> =>
+  (read: Reader<number>, least = -MOST): Reader<number> =>
   (value) => {
     const found = read(value);
-    return found === undefined ? undefined : Math.min(Math.max(found, -MOST), MOST);
+    return found === undefined ? undefined : Math.min(Math.max(found, least), MOST);
   };
 export const amount = bounded(number);
-/** Of things that come one by one. */
+/** Of things that come one by one, or a change of it. */
 export const count = bounded(whole);
+/** What lies in a deck or a bag. */
+export const copies = bounded(whole, 0);
 
 export const oneOf =
   <const T>(allowed: readonly T[]): Reader<T> =>

@@ -44,7 +44,8 @@ test.each([
   ],
   // what is listed one by one would hang or crash every start
   [DECK, { ...deck, slots: { '01020': 5e9 }, xp: -1e99 }, { ...deck, slots: { '01020': 999 }, xp: -999 }, false],
-  [CAMPAIGN, { ...campaign, chaosBag: { skull: 4e9 } }, { ...campaign, chaosBag: { skull: 999 } }, false],
+  [DECK, { ...deck, slots: { '01020': -3 } }, { ...deck, slots: { '01020': 0 } }, false],
+  [CAMPAIGN, { ...campaign, chaosBag: { skull: 4e9, 0: -3 } }, { ...campaign, chaosBag: { skull: 999, 0: 0 } }, false],
   [
     CAMPAIGN,
     { ...campaign, investigatorData: { '01001': { physical: 1e9, specialXp: { a: 1e9 } } } },
