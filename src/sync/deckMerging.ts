@@ -1,10 +1,14 @@
 import equal from 'fast-deep-equal';
-import type { InsertNextLocalDeckMutationVariables, UpdateLocalDeckMutationVariables } from '@/backend/api.generated';
+import type {
+  InsertNewDeckMutationVariables,
+  InsertNextLocalDeckMutationVariables,
+  UpdateLocalDeckMutationVariables,
+} from '@/backend/api.generated';
 import type { Deck } from '@/model/deck';
 import { mergeDeck, mergeIntoUpgrade } from '@/model/mergeDeck';
 import { readDeck } from '@/model/readDeck';
 import { deckKey, field, refTo } from './handlers/rows';
-import type { Merging, Newest } from './merging';
+import type { Change, Merging, Newest } from './merging';
 
 /**
  * How two devices of one owner change a local deck of an uploaded campaign while apart. A deck of the deck website is
@@ -44,12 +48,36 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
 
   isIn({ local_uuid, content }, { latest_decks }) {
     const row = latest_decks.find(({ deck }) => deck?.local_uuid === local_uuid);
-    return !row || equal(row.deck?.content, content);
+    // A link to the next version goes when that is deleted.
+    const withoutLink = (deck: unknown) => ({ ...(deck as Deck), nextDeckId: undefined });
+    return !row || equal(withoutLink(row.deck?.content), withoutLink(content));
+  },
+};
+
+/**
+ * A new version whose answer was lost may be there, and changed by another device since: what it holds then is written
+ * again in the place of what it began with.
+ */
+async function asArrived<V extends InsertNewDeckMutationVariables | InsertNextLocalDeckMutationVariables>(
+  { variables, from, isSent }: Change<V>,
+  newest: Newest,
+): Promise<Change<V> | undefined> {
+  const content = isSent && (await deckIn(newest, variables.campaign_id, variables.local_uuid));
+  return content ? { variables: { ...variables, content }, from, isSent } : undefined;
+}
+
+export const mergingNewDeck: Merging<InsertNewDeckMutationVariables> = {
+  async rebase(change, newest) {
+    return (await asArrived(change, newest)) ?? { ...change, isSent: true };
   },
 };
 
 export const mergingUpgrade: Merging<InsertNextLocalDeckMutationVariables> = {
   async rebase(change, newest) {
+    const arrived = await asArrived(change, newest);
+    if (arrived) return arrived;
+    // One that came with its whole deck has nothing to catch up on.
+    if (!change.from.content) return { ...change, isSent: true };
     const { campaign_id, local_uuid, previous_local_uuid } = change.variables;
     const previous = await deckIn(newest, campaign_id, previous_local_uuid);
     if (!previous) return change;

@@ -3,7 +3,7 @@ import * as api from '@/backend/api.generated';
 import type { CampaignField, Trauma } from '@/model/campaign';
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
 import type { Field } from '@/model/fields';
-import { mergingDeck, mergingUpgrade } from './deckMerging';
+import { mergingDeck, mergingNewDeck, mergingUpgrade } from './deckMerging';
 import {
   handleAddCampaignInvestigator,
   handleRemoveCampaignInvestigator,
@@ -181,11 +181,14 @@ export const optimisticUpdates = {
   updateCampaignScenarioResults: ofField('scenarioResults', api.UpdateCampaignScenarioResultsDocument),
   updateTarotReading: ofField('tarotReading', api.UpdateTarotReadingDocument),
 
-  insertNewDeck: ofCampaign(
-    api.InsertNewDeckDocument,
-    (cache, deck, { id }) => handleInsertNewDeck(cache, deck, Number(id)),
-    NEW_DECK,
-  ),
+  insertNewDeck: {
+    ...ofCampaign(
+      api.InsertNewDeckDocument,
+      (cache, deck, { id }) => handleInsertNewDeck(cache, deck, Number(id)),
+      NEW_DECK,
+    ),
+    merging: mergingNewDeck,
+  },
   insertNextLocalDeck: {
     ...ofCampaign(
       api.InsertNextLocalDeckDocument,

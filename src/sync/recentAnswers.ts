@@ -1,5 +1,6 @@
 import equal from 'fast-deep-equal';
 import type { FullCampaignFragment, GetCampaignGuideQuery, GetCampaignQuery } from '@/backend/api.generated';
+import { readDeck } from '@/model/readDeck';
 import type { Merging } from './merging';
 import { optimisticUpdates } from './optimisticUpdates';
 import type { WaitingWrite } from './outbox';
@@ -28,6 +29,7 @@ export class RecentAnswers {
     if (name === 'addGuideInput') this.noteInput(variables.campaign_id, variables.id, variables.payload ?? null);
     if (name === 'removeGuideInputs')
       for (const id of [variables.ids].flat()) this.noteInput(variables.campaign_id, id);
+    if (name === 'deleteLocalDeck') this.noteDeletion(variables.campaign_id, variables.local_uuid);
     const { merging } = optimisticUpdates[name] as { merging?: Merging<never> };
     if (!merging?.isIn || !('campaign_id' in variables)) return;
     const row =
@@ -46,6 +48,15 @@ export class RecentAnswers {
       ...(campaign_by_pk ? [{ id: campaign_by_pk.id, campaign: campaign_by_pk }] : []),
     ];
     return this.recent().some(({ campaignId, isIn }) => told.some((news) => news.id === campaignId && !isIn(news)));
+  }
+
+  /** The version before is the latest again, and no longer names this one as its next. */
+  private noteDeletion(campaignId: number, uuid: string) {
+    const isIn: Written['isIn'] = ({ campaign }) =>
+      !campaign?.latest_decks.some(
+        ({ deck }) => deck?.local_uuid === uuid || readDeck(deck?.content)?.nextDeckId?.uuid === uuid,
+      );
+    this.add({ key: `deleteLocalDeck ${campaignId} ${uuid}`, campaignId, isIn });
   }
 
   private noteInput(campaignId: number, id: string, payload?: unknown) {

@@ -6,6 +6,7 @@ import { World } from './world';
 const ids = vi.hoisted(() => ({ last: 0 }));
 vi.mock('@/platform/crypto', () => ({ newId: () => `id-${++ids.last}` }));
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+vi.mock('@/platform/askBeforeClosing', () => ({ askBeforeClosing: () => () => {} }));
 
 const STEPS = 120;
 const [first = 1, last = 5] = process.env.SIMULATION_SEEDS?.split('-').map(Number) ?? [];

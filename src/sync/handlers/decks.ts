@@ -113,6 +113,21 @@ export function handleInsertNextDeck(cache: StoredCache, version: NewVersion, id
   changeLatest(cache, version.campaign_id, replacing(previous, deck));
 }
 
+/** The user's list of decks may tell of an upgrade before its campaign does, which would show the past version. */
+export function followUpgrades(cache: StoredCache): void {
+  for (const latest of decksOf(listOf(cache, user(cache), 'decks'))) {
+    const campaignId = field<number>(cache, latest, 'campaign_id') ?? 0;
+    const shown = latestDecksOf(cache, campaignId);
+    if (shown.some((deck) => same(deck, latest))) continue;
+    const seen = [latest];
+    for (let past = link(cache, latest, 'previous_deck'); past; past = link(cache, past, 'previous_deck')) {
+      if (including(past)(seen) === seen) break;
+      seen.push(past);
+      if (shown.some((deck) => same(deck, past))) changeLatest(cache, campaignId, replacing(past, latest));
+    }
+  }
+}
+
 export function handleUpdateDeck(cache: StoredCache, version: Omit<NewVersion, 'investigator'>): void {
   const { content, content_hash, vodarozer_user } = version;
   patch(cache, refTo(cache, deckKey(version)), { content, content_hash, vodarozer_user });

@@ -9,7 +9,7 @@ import type { Deck, DeckId } from '@/model/deck';
 import type { MiniCampaignModel } from '@/model/views';
 import { type AccountClient, createAccountClient } from '@/sync/clients';
 import { deleteCampaignFromCache } from '@/sync/handlers/campaigns';
-import { uploadLocalDeck } from '@/sync/handlers/decks';
+import { followUpgrades, uploadLocalDeck } from '@/sync/handlers/decks';
 import { campaignKey, patch, refTo } from '@/sync/handlers/rows';
 import type { Newest } from '@/sync/merging';
 import { Outbox, type WriteRecords } from '@/sync/outbox';
@@ -334,7 +334,10 @@ export class Connection {
       if (data.campaign_by_pk?.latest_decks.some(({ deck }) => deck && isNew(deck)))
         queueMicrotask(() => this.reads.demand('getMyDecks', { userId: this.userId })());
     }
-    if (name === 'getMyDecks') queueMicrotask(() => void this.catchUpOnDecks());
+    if (name === 'getMyDecks') {
+      followUpgrades(this.cache);
+      queueMicrotask(() => void this.catchUpOnDecks());
+    }
     if (name !== 'getMyCampaigns') return;
     for (const { campaign } of data.users_by_pk?.campaigns ?? []) {
       for (const row of [campaign, campaign?.link_a_campaign, campaign?.link_b_campaign]) {

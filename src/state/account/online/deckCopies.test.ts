@@ -149,6 +149,38 @@ describe('decks', () => {
     expect(latest(friend, id)).toMatchObject([{ deck: { slots } }]);
   });
 
+  test.each([
+    ['deck', 'insertNewDeck', ({ newDeck }: World) => newDeck(phone, '01002')],
+    ['upgrade', 'insertNextLocalDeck', (_: World, deck: Deck) => upgrade(phone, deck)],
+  ])('a new %s whose answer was lost is sent again without what it began with', async (_, write, make) => {
+    const [id, first] = await world.sharedCampaign();
+    world.backend.faultFor = (name) => (name === write ? 'lost answer' : undefined);
+    const made = await make(world, first);
+    if (write === 'insertNewDeck') void phone.writer(id).addInvestigator(made.investigator_code, getDeckId(made));
+    await world.pass(2000);
+    phone.setOnline(false);
+    world.backend.faultFor = undefined;
+    const there = () => latest(tablet, id).find((deck) => deck.id.uuid === made.uuid)?.deck as Deck;
+    await tablet.dispatch(deckActions.saveDeckChanges(there(), { slots: { ...there().slots, '01019': 1 } }));
+    await settle();
+    phone.setOnline(true);
+    await settle();
+    expect(there().slots).toMatchObject({ '01016': 2, '01019': 1 });
+    expect(phone.state.trackedQueries.ids).toEqual([]);
+  });
+
+  test("a card that is added before the campaign's news comes goes into the upgrade of which the list of decks tells", async () => {
+    const [id, deck] = await world.sharedCampaign();
+    tablet.setOnline(false);
+    const second = await upgrade(phone, deck);
+    await settle();
+    world.backend.faultFor = (name) => (/MyDecks|Deck/.test(name) ? undefined : 'lost request');
+    world.backend.newsLag = 60_000;
+    tablet.setOnline(true);
+    await world.pass(3000);
+    expect(latest(tablet, id).map((model) => model.id.uuid)).toEqual([second.uuid]);
+  });
+
   test('a deck whose upgrade was deleted can be upgraded again, on any device', async () => {
     const [id, deck] = await world.sharedCampaign();
     await phone.dispatch(deckActions.deleteDeck(getDeckId(await upgrade(phone, deck)), false));

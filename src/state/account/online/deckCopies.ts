@@ -190,7 +190,8 @@ export class DeckCopies {
     const identity = local
       ? ({ local_uuid: uuid, vodarozer_user: null, constraint: 'deck_local_uuid_campaign_id_key' } as const)
       : ({ vodarozer_id: id, vodarozer_user, constraint: 'deck_vodarozer_id_campaign_id_key' } as const);
-    return this.outbox.write('insertNewDeck', { ...this.newRow(deck, campaign_id), ...identity }, this.temporaryId());
+    const row = { ...this.newRow(deck, campaign_id), ...identity };
+    return this.outbox.write('insertNewDeck', row, this.temporaryId(), local ? {} : undefined);
   }
 
   createNextDeck(deck: Deck, campaign_id: number, previous: DeckId, from?: Deck): Promise<void> {
@@ -198,7 +199,7 @@ export class DeckCopies {
     const row = this.newRow(deck, campaign_id);
     if (local) {
       const identity = { local_uuid: uuid, previous_local_uuid: previous.uuid };
-      const start = from && { content: from };
+      const start = from ? { content: from } : {};
       return this.outbox.write('insertNextLocalDeck', { ...row, ...identity }, this.temporaryId(), start);
     }
     if (previous.id === undefined) throw new Error("Can't mix remote and local decks");
