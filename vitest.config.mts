@@ -85,6 +85,15 @@ export default defineConfig({
       },
       { test: { ...inBrowser, name: 'e2e', include: ['e2e/**/*.test.ts'], exclude: ['e2e/privateWindow.test.ts'] } },
       { test: { ...inBrowser, name: 'firefox', include: [`e2e/{${FIREFOX}}.test.ts`] } },
+      {
+        test: {
+          name: 'phones',
+          include: ['phones/**/*.test.ts'],
+          globalSetup: './phones/setup.ts',
+          testTimeout: 240_000,
+          hookTimeout: 240_000,
+        },
+      },
     ],
   },
 });

@@ -1,7 +1,16 @@
-// Builds the web app, unless the last build was made from the same files and settings.
+// Builds the app for browsers and for the simulated phones, unless the last build was made from the same files and settings.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { writeLicences } from './licences.mjs';
@@ -21,13 +30,13 @@ const INPUTS = [
   'package-lock.json',
 ];
 
-function fingerprint(env) {
+function fingerprint(env, inputs) {
   const hash = createHash('sha1');
   for (const name of Object.keys(env)
     .filter((key) => key.startsWith('EXPO_PUBLIC_'))
     .sort())
     hash.update(`${name}=${env[name]}\n`);
-  for (const input of INPUTS) {
+  for (const input of inputs) {
     const path = join(root, input);
     if (!existsSync(path)) continue;
     const files = statSync(path).isDirectory() ? readdirSync(path, { recursive: true }).sort() : [''];
@@ -40,15 +49,24 @@ function fingerprint(env) {
   return hash.digest('hex');
 }
 
-/** Exports the app to `folder`; rejects with what the bundler said when that fails. */
-export async function exportApp(folder, platforms, settings = {}, project = root) {
+/** Rejects with what the bundler said when it fails. */
+async function bundle(args, settings, project = root) {
   const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings };
-  const args = ['expo', 'export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder];
-  const child = spawn('npx', args, { cwd: project, env, stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = spawn('npx', ['expo', ...args], { cwd: project, env, stdio: ['ignore', 'pipe', 'pipe'] });
   let said = '';
   for (const stream of [child.stdout, child.stderr]) stream.on('data', (data) => (said += data));
   const code = await new Promise((done) => child.on('close', done));
   if (code !== 0) throw new Error(`The app could not be built:\n${said}`);
+}
+
+export const exportApp = (folder, platforms, settings, project) =>
+  bundle(['export', ...platforms.flatMap((name) => ['-p', name]), '--output-dir', folder], settings, project);
+
+async function unlessBuilt(stamp, settings, inputs, build) {
+  const now = fingerprint({ ...process.env, ...settings }, inputs);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
+  await build();
+  writeFileSync(stamp, now);
 }
 
 /** The local backend's cards are invented, and so is the campaign that goes with them. */
@@ -59,14 +77,29 @@ const trialSetting = () =>
 
 export async function buildWeb(folder, given = {}) {
   const settings = { ...trialSetting(), ...given };
-  const stamp = join(root, folder, '.stamp');
-  const now = fingerprint({ ...process.env, ...settings });
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
-  console.log('Building the app …');
-  const bundled = join(mkdtempSync(join(tmpdir(), 'build-')), 'files');
-  await exportApp(folder, ['web'], { ...settings, BUNDLED_FILES: bundled });
-  writeLicences(join(root, folder), readFileSync(bundled, 'utf8').split('\n'));
-  rmSync(dirname(bundled), { recursive: true });
-  writeServiceWorker(join(root, folder));
-  writeFileSync(stamp, now);
+  await unlessBuilt(join(root, folder, '.stamp'), settings, INPUTS, async () => {
+    console.log('Building the app …');
+    const bundled = join(mkdtempSync(join(tmpdir(), 'build-')), 'files');
+    await exportApp(folder, ['web'], { ...settings, BUNDLED_FILES: bundled });
+    writeLicences(join(root, folder), readFileSync(bundled, 'utf8').split('\n'));
+    rmSync(dirname(bundled), { recursive: true });
+    writeServiceWorker(join(root, folder));
+  });
+}
+
+const PHONES = join(root, '.cache/phones');
+export const phoneBundle = (platform) => join(PHONES, `${platform}.js`);
+
+/** What the platforms' own build tools make of the app, with a handle for the simulated phone. */
+export async function buildPhones(platforms = ['android', 'ios']) {
+  mkdirSync(PHONES, { recursive: true });
+  const entry = 'phones/bundle/entry.ts';
+  const settings = { EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' };
+  await Promise.all(
+    platforms.map((platform) => {
+      const file = phoneBundle(platform);
+      const args = ['export:embed', '--platform', platform, '--entry-file', entry, '--bundle-output', file];
+      return unlessBuilt(`${file}.stamp`, settings, [...INPUTS, 'phones/bundle'], () => bundle(args, settings));
+    }),
+  );
 }

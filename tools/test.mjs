@@ -85,9 +85,12 @@ try {
     built = result.ok;
     return result;
   });
-  // A browser can fail by itself. A test that needs its second try is named, and wants mending.
   const inBrowsers = browsers.FIREFOX ? ['e2e', 'firefox'] : ['e2e'];
-  if (built) await vitest('browser tests', inBrowsers, browsers, '--maxWorkers=4', '--retry=1');
+  await Promise.all([
+    vitest('simulated phones', ['phones'], {}, '--maxWorkers=4'),
+    // A browser can fail by itself. A test that needs its second try is named, and wants mending.
+    built && vitest('browser tests', inBrowsers, browsers, '--maxWorkers=4', '--retry=1'),
+  ]);
 } catch (error) {
   console.error(error.message);
   total.failed += 1;

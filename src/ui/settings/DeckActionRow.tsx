@@ -25,7 +25,7 @@ export interface DeckActionRowProps {
   last?: boolean;
 }
 
-const GLYPH_SIZES: Readonly<Record<string, number>> = { wexwold: 34, copy: 26 };
+const GLYPH_SIZES: Readonly<Record<string, number>> = { wexwold: 32, copy: 26 };
 
 /** A row with a name, what it means, and a control. */
 export function DeckActionRow(props: DeckActionRowProps) {

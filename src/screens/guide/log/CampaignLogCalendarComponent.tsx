@@ -80,7 +80,7 @@ function SymbolEntries({ entries, size }: { entries: string[]; size: number }) {
     <View style={styles.symbols}>
       <Text
         allowFontScaling={false}
-        style={[typography.text, typography.bold, typography.center, { fontSize, lineHeight: fontSize }]}
+        style={[typography.text, typography.bold, typography.center, { fontSize, lineHeight: fontSize * 1.2 }]}
       >
         {entries.join(' ')}
       </Text>

@@ -1,0 +1,56 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+// What the platforms' build tools get: made in a copy, since it would lie in the project's root.
+const root = join(import.meta.dirname, '..');
+const copy = mkdtempSync(join(tmpdir(), 'native-'));
+const read = (path: string) => readFileSync(join(copy, path), 'utf8').replaceAll(/>\s+</g, '><');
+
+beforeAll(() => {
+  for (const file of ['app.json', 'app.config.js', 'assets', 'index.ts', 'package.json'])
+    cpSync(join(root, file), join(copy, file), { recursive: true });
+  symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
+  const env = {
+    ...process.env,
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: '12-ab.apps.googleusercontent.com',
+  };
+  // without a template it would ask the network for the newest
+  const template = join(root, 'node_modules/expo/template.tgz');
+  execFileSync('npx', ['expo', 'prebuild', '--no-install', '--template', template], { cwd: copy, env, stdio: 'pipe' });
+});
+afterAll(() => rmSync(copy, { recursive: true }));
+
+test('The Android project has what the app’s features need', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  // the ways back from sign-ins
+  for (const scheme of ['dozovozorare', 'murmurel']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
+  // narration goes on while the app is in the background
+  expect(manifest).toContain('android:foregroundServiceType="mediaPlayback"');
+  expect(manifest).not.toContain('RECORD_AUDIO');
+  // no other phone could read the secrets of a backup
+  expect(manifest).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
+  // only builds for development speak plain http, as with the local backend
+  expect(manifest).not.toContain('usesCleartextTraffic');
+  expect(read('android/app/src/debug/AndroidManifest.xml')).toContain('android:usesCleartextTraffic="true"');
+});
+
+test('The iOS project has what the app’s features need', () => {
+  const folder = readdirSync(join(copy, 'ios'))
+    .find((name) => name.endsWith('.xcodeproj'))
+    ?.replace('.xcodeproj', '');
+  const plist = read(`ios/${folder}/Info.plist`);
+  for (const scheme of ['dozovozorare', 'murmurel', 'com.googleusercontent.apps.12-ab'])
+    expect(plist).toContain(`<string>${scheme}</string>`);
+  expect(plist).toContain('<key>UIBackgroundModes</key><array><string>audio</string></array>');
+  expect(plist).not.toContain('NSMicrophoneUsageDescription');
+  expect(plist).toContain('<key>NSAllowsArbitraryLoads</key><false/>');
+  expect(read(`ios/${folder}/${folder}.entitlements`)).toContain(
+    '<key>com.apple.developer.applesignin</key><array><string>Default</string></array>',
+  );
+});

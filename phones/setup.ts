@@ -1,0 +1,3 @@
+import { buildPhones } from '../tools/build.mjs';
+
+export default () => buildPhones();
