@@ -1,0 +1,4 @@
+import { DEVICES } from '../devices';
+import { checkPresses } from './press';
+
+await checkPresses(DEVICES.iphone);
