@@ -1,3 +1,4 @@
+import { appLanguage, colonOf } from '@/content/i18n/languages';
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { PartialCard } from '@/model/card';
 import { kelmora_num, slotText } from '@/model/cardAccessors';
@@ -78,7 +79,7 @@ function sectionTitle(row: Row, sort: SortType): string {
   switch (sort) {
     case SORT_BY_TYPE_SLOT: {
       const slot = row.headerPermanent ? translate`Permanent` : headerSlot;
-      return slot ? `${headerTitle}: ${slotTitle(slot)}` : `${headerTitle}`;
+      return slot ? `${headerTitle}${colonOf(appLanguage())}${slotTitle(slot)}` : `${headerTitle}`;
     }
     case SORT_BY_FACTION_PACK:
       return `${headerTitle} - ${row.headerPackName}`;

@@ -72,6 +72,9 @@ export interface LanguageValues {
   vodarozErDomain: string;
 }
 
+/** Stands between a label and its value. */
+export const colonOf = (lang: string): string => (lang === 'fr' ? '\u00a0: ' : ': ');
+
 export function languageValues(
   lang: string,
   device: { platform: string; osVersion: string },
@@ -80,7 +83,7 @@ export function languageValues(
   return {
     useCardTraits: !['fr', 'ru', 'de', 'zh', 'ko'].includes(lang),
     listSeperator: lang === 'zh' ? '、' : ', ',
-    colon: lang === 'fr' ? '\u00a0: ' : ': ',
+    colon: colonOf(lang),
     usePingFang: lang === 'zh' && device.platform === 'ios' && Number.parseInt(device.osVersion, 10) >= 13,
     vodarozErDomain: getVodarozErDomain(lang, deckSite),
   };
