@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 
-/** What a browser says that keeps the app's data; others make the app tell its user, over whatever is open. */
-export const keepData = () => void Object.assign(navigator.storage, { persist: async () => true });
+/** What a browser says that keeps the app's data; others make the app tell its user. A tab's first empty page has none. */
+export const keepData = () => {
+  if (navigator.storage) navigator.storage.persist = async () => true;
+};
 
 /** Starts the app anew as if these settings had been chosen before, and these decks and campaigns made, the guided ones with these answers. */
 export async function restartWith(
