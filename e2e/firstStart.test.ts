@@ -1,8 +1,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { chromium as chromiumPath } from '../tools/browsers.mjs';
-import { DECKS } from './guidePlay';
-import { bePatient, test } from './page';
+import { bePatient, front, test } from './page';
 import { restart, restartWith } from './storedState';
 
 const BACKEND = '**/v1/graphql';
@@ -126,10 +125,24 @@ test('a download that breaks off leaves the old cards', async () => {
   await context.close();
 });
 
-test('who may lose what they make to the browser is told so, once', async ({ page }) => {
-  await page.addInitScript(() => Object.assign(navigator.storage, { persist: async () => false }));
+test('who may lose what they make to the browser is told so, once, and not over a new deck', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.storage.persist = async () => {
+      document.body.dataset.asked = 'yes';
+      return false;
+    };
+  });
+  const { text, button: control } = front(page);
   const notice = page.getByRole('dialog', { name: 'Keep what you make' });
-  await restartWith(page, {}, { watch: DECKS.watch });
+  await restartWith(page, {});
+  await page.getByTestId('Bottom_Decks').click();
+  await text('New Deck').click();
+  await text('Tessa Varn').click();
+  await text('Create deck').click();
+  await text('Not enough cards.').waitFor();
+  await page.locator('body[data-asked]').waitFor();
+  expect(await notice.count()).toBe(0);
+  await control('Back').click();
   await notice.getByRole('button', { name: 'Okay' }).click();
   await restart(page);
   await openCards(page, 'The Night Porter');

@@ -6,6 +6,8 @@ import { storageRefused } from '@/platform/storageRefused';
 import { account } from '@/state/account/account';
 import { reportFailure } from '@/state/failures';
 import { store } from '@/state/store/store';
+import { isTabInFront } from '@/ui/navigation/openScreens';
+import { shell } from '@/ui/navigation/shell';
 
 /** Browsers may throw away what the user has made. Whoever it can happen to is told so, once. */
 
@@ -19,12 +21,28 @@ function hasMadeSomething(): boolean {
   );
 }
 
+/** Not over a deck or campaign that has just been begun. */
+const betweenTwoThings = () =>
+  new Promise<void>((done) => {
+    if (isTabInFront()) return done();
+    const stop = shell.on('appeared', () => {
+      if (!isTabInFront()) return;
+      stop();
+      done();
+    });
+  });
+
 async function askToKeep(): Promise<void> {
-  if (await keyValue.get(ASKED)) return;
-  await keyValue.set(ASKED, 'asked');
-  const kept = await keepStorage();
+  const answer = await keyValue.get(ASKED);
+  if (!answer) {
+    // noted first: some browsers ask the user, who may close the page instead
+    await keyValue.set(ASKED, 'refused');
+    if (await keepStorage()) return keyValue.set(ASKED, 'kept');
+  } else if (answer !== 'refused') return;
+  await betweenTwoThings();
   await account.restore();
-  if (kept || account.userId()) return;
+  if (account.userId()) return;
+  await keyValue.set(ASKED, 'told');
   reportFailure({
     title: translate`Keep what you make`,
     message: translate`Your browser may delete your decks and campaigns when it needs room or when you don't open the app for a while. To keep them, sign in on the Settings tab, add the app to your home screen or export a backup now and then.`,
@@ -35,7 +53,7 @@ export async function watchOverStorage(): Promise<void> {
   if (await storageRefused()) {
     // a private window forgets this note too
     if (await keyValue.get(ASKED)) return;
-    await keyValue.set(ASKED, 'asked');
+    await keyValue.set(ASKED, 'told');
     reportFailure({
       title: translate`Private window`,
       message: translate`This is a private window. Your decks and campaigns are gone when you close it: sign in or export a backup to keep them.`,

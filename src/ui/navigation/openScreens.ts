@@ -114,6 +114,12 @@ export function topScreen(state: AnyState | undefined): ComponentId | undefined 
   return route?.state ? topScreen(route.state) : idOf(route?.params);
 }
 
+/** Whether a tab shows its first screen, with nothing over it: its user is between two things. */
+export function isTabInFront(): boolean {
+  const front = navigation.isReady() ? topScreen(navigation.getRootState()) : undefined;
+  return [...(root?.firstScreens.values() ?? [])].some((id) => id === front);
+}
+
 function idsIn(state: AnyState | undefined): (ComponentId | undefined)[] {
   return (state?.routes ?? []).flatMap(({ params, state: below }) => [idOf(params), firstOf(params), ...idsIn(below)]);
 }
