@@ -63,3 +63,19 @@ test('the back button closes one screen after the other, then leaves the app', a
   await pressBack(back, 1);
   expect(new URL(page.url()).pathname).toBe('/health');
 });
+
+test('back from "Add cards" keeps what was added to an unsaved deck', async () => {
+  const { page, back, text, button } = await openWithButton();
+  await page.getByTestId('Bottom_Decks').click();
+  await text('New Deck').click();
+  await text('Tessa Varn').click();
+  await text('Create deck').click();
+  await text('Not enough cards.').waitFor();
+  await button('Add cards').first().click();
+  await text('In Deck').waitFor();
+  await page.locator('[role=spinbutton][aria-valuenow="0"]:visible').first().getByRole('button', { name: '+' }).click();
+  await pressBack(back, 1);
+  await text('Editing deck').waitFor();
+  await button('Done').click();
+  await text('1 · 4 total').waitFor();
+});

@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { newPlayer, signIn, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
-import { test } from './page';
+import { test, testOfTwo } from './page';
 import { restart, restartWith, storedEntry } from './storedState';
 
 const DECK = {
@@ -129,7 +129,7 @@ test('a campaign edits its bag, and its odds follow the scenario and its side', 
   await button(/^The Midnight Masks/).waitFor();
 });
 
-test('tarot card, seals and blessings of an uploaded bag reach another device', async ({ page, otherPage }) => {
+testOfTwo('tarot card, seals and blessings of an uploaded bag reach another device', async ({ page, otherPage }) => {
   const user = newPlayer('Ann');
   const [here, there] = [front(page), front(otherPage)];
   await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
