@@ -35,7 +35,7 @@ const inBrowser = {
   expect: { poll: { timeout: 60_000 } },
 };
 /** What runs in Firefox. */
-const FIREFOX = 'newPlayer,privateWindow';
+const FIREFOX = 'account,chaosBag,newPlayer,privateWindow';
 
 export default defineConfig({
   plugins: [worklets],
