@@ -68,6 +68,8 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await answer('Choose difficulty level', 'I want a true nightmare');
   await answer('Draw Random Basic Weakness', LEAD, OTHER);
   await button('Yes').click();
+  const nextButton = question.getByRole('button', { name: 'Continue' });
+  await expect.poll(async () => (await nextButton.boundingBox())?.y).toBeLessThan(740);
   for (const name of [LEAD, OTHER]) await question.getByRole('button', { name }).click();
   await answer('Tap to draw');
   await saveDecks('Save deck changes');
@@ -91,6 +93,8 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await row(OTHER).getByRole('button', { name: 'Saved' }).waitFor();
   // Nobody changed the new version yet, so it goes with the answer, and the next one takes its place.
   await page.getByRole('button', { name: 'Undo' }).filter({ visible: true }).first().click();
+  // a press right after the first one is taken for its second half
+  await page.waitForTimeout(1000);
   await row(OTHER).getByRole('button', { name: 'Save', exact: true, disabled: false }).click();
   await row(OTHER).getByRole('button', { name: 'Saved' }).waitFor();
   await expectAccessible(page);

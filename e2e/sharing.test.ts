@@ -150,9 +150,15 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await ann.text('Pim Arlow').click();
   await ann.text(/^0 of \d spent/).waitFor();
 
+  const isTold = async () => {
+    await bob.text(/^"Friday table" was deleted by its owner, or you are no longer one of its players/).waitFor();
+    await bob.button('Okay').click();
+  };
+
   // Without access, the campaign closes on the friend's device, and his deck leaves it.
   await ann.button('Edit players').click();
   await ann.pressFor(bobUser, 'Remove from campaign');
+  await isTold();
   await bob.text('Mill Road').waitFor();
   await expect.poll(() => otherPage.getByText('Friday table').count()).toBe(0);
 
@@ -175,6 +181,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await expectAccessible(page);
   await page.getByRole('switch', { name: 'I understand' }).click();
   await ann.button('Delete account').click();
+  await isTold();
   await bob.text('No campaigns yet.').waitFor();
   expect(await otherPage.getByRole('dialog').count()).toBe(0);
 });
@@ -211,7 +218,8 @@ test('offline play outlives the page, and arrives once', async ({ page, otherPag
   await page.context().setOffline(false);
   await signIn(otherPage, user);
   await seesEverything(tablet);
-  expect(sent).toEqual(['updateInvestigatorTrauma', 'chaosBagDrawToken', 'updateChaosBagDrawToken']);
+  // The bag's writes don't wait for those of investigators, which ask for the newest values first.
+  expect(sent.toSorted()).toEqual(['chaosBagDrawToken', 'updateChaosBagDrawToken', 'updateInvestigatorTrauma']);
 
   for (const _screen of ['bag', 'campaign']) await phone.back();
   await openSettings(page);

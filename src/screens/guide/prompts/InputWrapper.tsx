@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
 import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
@@ -16,6 +16,7 @@ import { isCramped, l, m, s, xs } from '@/ui/style/space';
 import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent';
 import { withoutMarkup } from '@/ui/text/cardMarkup';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
+import { QuestionOpened } from '../scenario/usePageThatFollows';
 import { useUndo } from './useUndo';
 
 interface InputWrapperProps {
@@ -49,6 +50,7 @@ export function InputWrapper(props: InputWrapperProps) {
   // The same tree in both states: what the content holds outlives an answer that is taken back.
   const content = (
     <>
+      {editable ? <Beginning /> : null}
       {props.title || props.titleNode ? <TitleRow {...props} /> : null}
       <View style={[styles.content, !editable && bulletType && bulletType !== 'none' && styles.indent]}>
         {children}
@@ -87,6 +89,15 @@ export function InputWrapper(props: InputWrapperProps) {
       {shield}
     </View>
   );
+}
+
+function Beginning() {
+  const ref = useRef<View>(null);
+  const tell = useContext(QuestionOpened);
+  useEffect(() => {
+    if (ref.current) tell(ref.current);
+  }, [tell]);
+  return <View ref={ref} collapsable={false} />;
 }
 
 /** Beyond this a title is a sentence, which the game's font would spread over half of a phone. */

@@ -21,7 +21,7 @@ import { l, s } from '@/ui/style/space';
 import { getDownloadLink } from '../downloadLink';
 import { NarrationWrapper } from '../narration/NarrationWrapper';
 import { StepsComponent } from '../steps/StepsComponent';
-import { usePageThatFollows } from './usePageThatFollows';
+import { QuestionOpened, usePageThatFollows } from './usePageThatFollows';
 
 export const dynamicOptions = (canUndo: boolean): ScreenOptions => ({
   topBar: {
@@ -97,13 +97,15 @@ export function ScenarioComponent({ componentId, standalone, showLinkedScenario,
               }
             />
           ) : null}
-          <StepsComponent
-            steps={steps}
-            mark={page.mark}
-            componentId={componentId}
-            width={width}
-            switchCampaignScenario={switchCampaignScenario}
-          />
+          <QuestionOpened value={page.onQuestion}>
+            <StepsComponent
+              steps={steps}
+              mark={page.mark}
+              componentId={componentId}
+              width={width}
+              switchCampaignScenario={switchCampaignScenario}
+            />
+          </QuestionOpened>
           <View ref={page.end} collapsable={false} />
           {footer ?? <View style={styles.end} />}
         </ScrollView>

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { createContext, useCallback, useLayoutEffect, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView, View } from 'react-native';
 import type { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { ScenarioStep } from '@/guide/stepFlow';
@@ -9,6 +9,9 @@ import { motionTime } from '@/ui/touch/motion';
 const SETTLING = 500;
 /** One press may record several answers, which can arrive one by one. */
 const ONE_PRESS = 1000;
+
+/** Each question tells where it begins when it opens: one step can ask several in a row. */
+export const QuestionOpened = createContext((_beginning: View) => {});
 
 const topOf = (view: View | null) =>
   new Promise<number>((resolve) => (view ? view.measureInWindow((_x, y) => resolve(y)) : resolve(0)));
@@ -31,28 +34,50 @@ export function usePageThatFollows(
   const until = useRef(isUnderWay ? undefined : 0);
   const isOpening = useRef(true);
   const lastWrite = useRef(Number.NEGATIVE_INFINITY);
+  /** Set while the answers to one step follow each other, whose next question may open later. */
+  const inStep = useRef(false);
+  const question = useRef<View>(null);
+
+  /** Whether what comes now follows from a press here. */
+  const expectNews = useCallback(() => {
+    const now = performance.now();
+    if (now - lastWrite.current > ONE_PRESS) return false;
+    isOpening.current = false;
+    until.current = now + SETTLING;
+    return true;
+  }, []);
 
   const before = shown.current;
   const newFrom =
     steps.length === before.steps.length ? before.newFrom : Math.min(before.steps.length, steps.length - 1);
   useLayoutEffect(() => {
     shown.current = { steps, answers, newFrom };
-    const now = performance.now();
-    if (before.answers.hasWritten) lastWrite.current = now;
-    if (steps.length === before.steps.length || now - lastWrite.current > ONE_PRESS) return;
-    isOpening.current = false;
-    until.current = now + SETTLING;
+    if (before.answers.hasWritten) lastWrite.current = performance.now();
+    if (steps === before.steps) return;
+    inStep.current = steps.length === before.steps.length;
+    question.current = null;
+    if (!inStep.current) expectNews();
   });
 
-  const follow = async () => {
-    const [top, from, to] = await Promise.all([topOf(start.current), topOf(news.current), topOf(end.current)]);
+  const follow = useCallback(async () => {
+    const places = [start, question.current ? question : news, end].map((place) => topOf(place.current));
+    const [top = 0, from = 0, to = 0] = await Promise.all(places);
     // all of it, or as much as fits from its beginning on
     const y = Math.max(0, Math.min(from - top, to - top + m - height.current));
     page.current?.scrollTo({ y, animated: !isOpening.current && motionTime(1) > 0 });
-  };
+  }, []);
+  const onQuestion = useCallback(
+    (beginning: View) => {
+      if (!inStep.current || !expectNews()) return;
+      question.current = beginning;
+      void follow();
+    },
+    [expectNews, follow],
+  );
   return {
     start,
     end,
+    onQuestion,
     mark: { position: newFrom, ref: news },
     scrolling: {
       ref: page,

@@ -289,7 +289,7 @@ export class Connection {
         owner_id === this.userId
           ? translate`"${name}" was deleted on another device, and what you have entered here since then went with it.`
           : translate`"${name}" was deleted by its owner, or you are no longer one of its players. What you have entered here since then went with it.`;
-      this.device.reportFailure({ message });
+      this.device.reportFailure({ title: name, message });
     }
   }
 
