@@ -154,6 +154,14 @@ test('versions on the device that a restored upgrade takes the place of stay, as
   expect(recordsToStore([], chains, here).decks).toEqual([...decks, own('x', 2)]);
 });
 
+test('what an account has is never restored, and what it has lost comes back', () => {
+  const uploaded = (changed: number) => campaign({ serverId: 1, lastUpdated: day(changed) });
+  const here = device([], [uploaded(1)]);
+  const statusWith = (...uuids: string[]) =>
+    mergeLocalCampaign(uploaded(5), undefined, { ...here, onAccount: new Set(uuids) });
+  expect([statusWith('c'), statusWith()]).toEqual(['no_change', 'new']);
+});
+
 test('a linked campaign is one row, and a copy of it refers to itself alone', () => {
   const linkUuid = { campaignIdA: 'a', campaignIdB: 'b' };
   const half = (uuid: string, linkedCampaignUuid: string) => campaign({ uuid, linkedCampaignUuid, serverId: 2 });

@@ -51,8 +51,11 @@ export function mergeLocalCampaign(
   stored: StoredRecords,
 ): MergeStatus {
   const own = stored.campaigns[campaign.uuid];
+  const isOnAccount = stored.onAccount?.has(campaign.uuid);
+  // A backup changes nothing on an account.
+  if (isOnAccount && campaign.serverId && (!own || own.serverId)) return 'no_change';
   // The device's copy of an uploaded campaign isn't shown: it is no reason to leave out what the account has lost.
-  if (!own || (own.serverId && !stored.onAccount?.has(campaign.uuid))) return 'new';
+  if (!own || (own.serverId && !isOnAccount)) return 'new';
   return compare(
     getCampaignLastUpdated(campaign, guide).getTime(),
     getCampaignLastUpdated(own, stored.guides[own.uuid]).getTime(),

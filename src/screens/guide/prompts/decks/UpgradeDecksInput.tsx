@@ -11,15 +11,20 @@ import { InputWrapper } from '../InputWrapper';
 import { LineValue, PlayerLine } from '../PlayerLine';
 import type { PromptProps } from '../promptProps';
 import { UpgradeDeckRow } from './UpgradeDeckRow';
-import { useDeckRows } from './useDeckRows';
+import { type DeckRow, useDeckRows } from './useDeckRows';
 
 /** After a scenario: its results go into the next version of each deck. */
 export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
-  const { skip_decks } = props.input;
+  const { skip_decks, special_xp } = props.input;
   const { listSeperator } = useLanguage();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
   const { rows, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks);
 
+  const broughtSomething = ({ investigator: { code } }: DeckRow) =>
+    !!special_xp ||
+    campaignLog.earnedXp(code) !== 0 ||
+    Object.keys(campaignLog.storyAssetChanges(code)).length > 0 ||
+    campaignLog.exileCodes(code).length > 0;
   const explain = () =>
     showAlert(
       translate`What exactly does the app handle?`,
@@ -29,7 +34,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
-      onSubmit={() => proceed(() => !skip_decks)}
+      onSubmit={() => proceed((row) => !skip_decks && broughtSomething(row))}
     >
       {questionOpen ? (
         <View style={spacingStyles.paddingXs}>
