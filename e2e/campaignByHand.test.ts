@@ -222,8 +222,8 @@ test('investigators come and go, with and without a deck, and the campaign is re
   expect(Object.keys(await storedCampaigns(page))).toEqual(['Saturday']);
 });
 
-test('a result that can’t be saved after signing out stays in its form', async ({ page }) => {
-  const { text, field, dialog, closeWith } = controls(page);
+test('a campaign that belongs to an account closes with its forms when the user signs out', async ({ page }) => {
+  const { text, field, closeWith } = controls(page);
   await open(page, {});
   await signUp(page, newPlayer('Ann'));
   await page.getByTestId('Bottom_Campaigns').click();
@@ -236,10 +236,8 @@ test('a result that can’t be saved after signing out stays in its form', async
   await openSettings(page);
   await signOut(page);
   await page.getByTestId('Bottom_Campaigns').click();
-  await text('Save and Upgrade Decks').click();
-  await dialog.getByText('This campaign belongs to an account.').waitFor();
-  await closeWith('Okay');
-  await text('Save and Upgrade Decks').click({ trial: true });
+  await text('No campaigns yet.').waitFor();
+  expect(await text('Save and Upgrade Decks').isVisible()).toBe(false);
 });
 
 test('a deck upgraded on its own screen leads back to the campaign, and is listed under it', async ({ page }) => {
