@@ -15,8 +15,9 @@ export async function deckNews(
 ): Promise<(() => api.GetMyDecksQuery | null) | undefined> {
   const readAll = () => cache.readQuery({ query: api.GetMyDecksDocument, variables, optimistic: false });
   if (!readAll()) return undefined;
-  const known = cache.readQuery({ query: api.GetDeckOutlinesDocument, variables, optimistic: false });
+  const readOutlines = () => cache.readQuery({ query: api.GetDeckOutlinesDocument, variables, optimistic: false });
   const outlines = await client.request(api.GetDeckOutlinesDocument, variables);
+  const known = readOutlines();
   if (equal(outlines, known)) return readAll;
 
   const hashes = new Map(versionsIn(known).map(({ id, content_hash }) => [id, content_hash]));
@@ -25,8 +26,8 @@ export async function deckNews(
   );
   const ids = [...new Set(changed.map(({ id }) => id))];
   const decks = ids.length ? (await client.request(api.GetDecksDocument, { ids })).campaign_deck : [];
-  // one was deleted meanwhile
-  if (decks.length < ids.length) return undefined;
+  // One was deleted meanwhile; or another answer has changed the cache, whose contents would get hashes of others.
+  if (decks.length < ids.length || !equal(readOutlines(), known)) return undefined;
   return () => {
     cache.writeQuery({ query: api.GetDeckOutlinesDocument, variables, data: outlines });
     for (const data of decks) {
