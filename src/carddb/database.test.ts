@@ -10,7 +10,7 @@ import { querySort } from './partialCards';
 import { prepareCards } from './prepareCards';
 import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
 import { rulesNamed, rulesWith, TOP_LEVEL_RULES } from './rules';
-import { SCHEMA_VERSION } from './schema';
+import { type Insert, SCHEMA_VERSION } from './schema';
 import { and } from './sql';
 import { type CardSource, syncCards } from './syncCards';
 
@@ -45,7 +45,12 @@ test('stores both sides of a card and reads them back as one', async () => {
     }),
     back,
   ]);
-  expect(result.cache).toEqual({ cardCount: 2, lastModified: 'monday', lastModifiedTranslation: 'tuesday' });
+  expect(result.cache).toEqual({
+    cardCount: 2,
+    servedCount: 2,
+    lastModified: 'monday',
+    lastModifiedTranslation: 'tuesday',
+  });
   const [card, ...others] = await db.getCards(undefined, undefined, ['title']);
   expect(codes(others)).toEqual(['01b']);
   expect(card).toMatchObject({ name: 'Attic', heals_horror: true, tags: ['hh'], mythos_card: true });
@@ -157,21 +162,37 @@ test('a card that can not be read is left out, and all others are stored', async
   );
 });
 
+test('of two versions in one taboo list the first is stored', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const versions = ['a', 'b'].map((id) => servedCard({ code: '01', id, real_name: id, taboo_set_id: 5 }));
+  const { db } = await withCards([servedCard({ code: '01', taboo_set_id: 0 }), ...versions]);
+  expect((await db.getCards(undefined, 5)).map(({ name }) => name)).toEqual(['a']);
+});
+
 test('a download that fails half-way keeps the old cards and rules', async () => {
   const { db } = await withCards([servedCard({ code: 'old' })]);
-  const twice = [servedCard({ code: 'new', taboo_set_id: 5 }), servedCard({ code: 'new', taboo_set_id: 5 })];
-  await expect(syncCards(db, source(servedCards(twice)), 'en', undefined, noProgress)).rejects.toThrow(/UNIQUE/);
+  const whole = source(servedCards([servedCard({ code: 'new' })]));
+  const cut: CardSource = {
+    ...whole,
+    async cards(...order) {
+      const prepared = await whole.cards(...order);
+      return { ...prepared, inserts: [...(prepared.inserts as Iterable<Insert>), { text: 'INSERT', rows: 1 }] };
+    },
+  };
+  await expect(syncCards(db, cut, 'en', undefined, noProgress)).rejects.toThrow(/incomplete/);
   expect(codes(await db.getCards(undefined, 0))).toEqual(['old']);
   expect(await db.getRulesPaged(0, 100, TOP_LEVEL_RULES)).toHaveLength(2);
 });
 
 test('downloads nothing while the device holds the backend’s data', async () => {
-  const { db, result } = await withCards([servedCard({ code: '01' })]);
-  const later = source(servedCards([servedCard({ code: '01' })]));
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const served = [servedCard({ code: '01' }), servedCard({ code: 'odd', tags: 'hh' })];
+  const { db, result } = await withCards(served);
+  const later = source(servedCards(served));
   const never = { ...later, cards: () => Promise.reject(new Error('asked for all cards')) };
   expect(await syncCards(db, never, 'en', result.cache, noProgress)).toMatchObject({ kept: true });
   await expect(syncCards(db, never, 'de', result.cache, noProgress)).rejects.toThrow('asked for all cards');
-  const newer = source(servedCards([servedCard({ code: '02' }), servedCard({ code: '03' })]));
+  const newer = source(servedCards([...served, servedCard({ code: '02' })]));
   expect(await syncCards(db, newer, 'en', result.cache, noProgress)).toMatchObject({ kept: false });
 });
 

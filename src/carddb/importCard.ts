@@ -1,5 +1,5 @@
 import { translate } from '@/content/i18n/translate';
-import { type Card, type CardReprintInfo, CardStatusType, type DeckOption, type Pack } from '@/model/card';
+import { type Card, CardStatusType, type DeckOption, type Pack } from '@/model/card';
 import { BODY_OF_A_YITHIAN, RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import { BASIC_SKILLS } from '@/model/cardTerms';
 import { parseCustomizationOptions, type ServedCustomizationOption } from '@/model/customizations';
@@ -32,16 +32,12 @@ type Texts = ReturnType<typeof textFields>;
  * A translated card takes its texts from the translation alone, so a text that the translation leaves out stays out.
  * Only a missing name falls back to English: a card can't do without.
  */
-function textFields(
-  card: ServedCard,
-  { packs, encounterSets, cardTypeNames, subTypeNames, factionNames }: ImportContext,
-) {
+function textFields(card: ServedCard, { encounterSets, cardTypeNames, subTypeNames, factionNames }: ImportContext) {
   const t = card.translations[0];
   const pick = (translated: string | null | undefined, english: string | null) =>
     (t ? translated : english) || undefined;
   return {
     name: t?.name || card.real_name,
-    pack_name: packs.get(card.pack_code ?? '')?.name ?? card.real_pack_name ?? undefined,
     type_name: cardTypeNames.get(card.type_code) ?? card.type_code,
     subtype_name: subTypeNames.get(card.subtype_code ?? ''),
     faction_name: factionNames.get(card.faction_code ?? ''),
@@ -112,7 +108,7 @@ function stageName(card: ServedCard): string | undefined {
   return undefined;
 }
 
-function visibility(card: ImportedCard): number {
+function visibility(card: Pick<ImportedCard, 'code'> & Partial<ImportedCard>): number {
   const custom = card.code.startsWith('z') || card.status ? 16 : 0;
   const duplicate = card.duplicate_of_code ? 8 : 0;
   let kind = 0;
@@ -165,6 +161,41 @@ function searchTexts(
   };
 }
 
+/** What needs none of its texts, and tells what the card means for others (`relations.ts`). */
+export function outlineOf(card: ServedCard) {
+  const placeholder = card.code === RANDOM_BASIC_WEAKNESS;
+  const outline = {
+    id: card.id,
+    code: card.code,
+    real_name: card.real_name,
+    duplicate_of_code: defined(card.duplicate_of_code),
+    status: status(card),
+    taboo_set_id: defined(card.taboo_set_id),
+    encounter_code: defined(card.encounter_code),
+    xp: defined(card.xp),
+    quantity: placeholder ? 5 : defined(card.quantity),
+    deck_limit: placeholder ? 5 : defined(card.deck_limit),
+    spoiler: !!(card.spoiler || card.linked_card?.spoiler),
+    hidden: defined(card.hidden),
+    altArtInvestigator: defined(card.alt_art_investigator),
+    bonded_name: card.real_text?.match(/Bonded\s*\((.+?)\)\./)?.[1],
+  };
+  return { ...outline, browse_visible: visibility(outline) };
+}
+
+export type Outline = ReturnType<typeof outlineOf>;
+
+/** Where a card was published. */
+export function originOf(card: ServedCard, packs: ImportContext['packs']) {
+  const pack = packs.get(card.pack_code ?? '');
+  return {
+    pack_code: card.pack_code ?? '',
+    pack_name: pack?.name ?? card.real_pack_name ?? undefined,
+    cycle_code: pack?.cycle_code,
+    cycle_name: pack?.cycle_name,
+  };
+}
+
 /** Throws for a card without any name. */
 export function importCard(card: ServedCard, context: ImportContext): ImportedCard {
   const served = textFields(card, context);
@@ -192,27 +223,20 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
   const factionHeader = factionSortHeader(card, texts, restricted);
   const pack = context.packs.get(card.pack_code ?? '');
   const enemy = card.type_code === 'enemy';
-  const placeholder = card.code === RANDOM_BASIC_WEAKNESS;
 
-  const imported: ImportedCard = {
-    id: card.id,
-    code: card.code,
+  return {
+    ...outlineOf(card),
+    ...originOf(card, context.packs),
     name: texts.name,
-    real_name: card.real_name,
     renderName,
-    duplicate_of_code: defined(card.duplicate_of_code),
-    status: status(card),
     gender: defined(card.gender),
     type_code: card.type_code,
     alternate_of_code: defined(card.alternate_of_code),
     alternate_required_code: defined(card.alternate_required_code),
-    taboo_set_id: defined(card.taboo_set_id),
     taboo_placeholder: defined(card.taboo_placeholder),
     taboo_text_change: texts.taboo_text_change,
     taboo_original_text: texts.taboo_original_text,
     taboo_original_back_text: texts.taboo_original_back_text,
-    pack_code: card.pack_code ?? '',
-    pack_name: texts.pack_name,
     type_name: texts.type_name,
     subtype_code: defined(card.subtype_code),
     subtype_name: texts.subtype_name,
@@ -229,11 +253,9 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     enemy_horror: enemy ? (card.enemy_horror ?? 0) : undefined,
     enemy_fight: defined(card.enemy_fight),
     enemy_evade: defined(card.enemy_evade),
-    encounter_code: defined(card.encounter_code),
     encounter_name: texts.encounter_name,
     encounter_position: defined(card.encounter_position),
     exceptional: defined(card.exceptional),
-    xp: defined(card.xp),
     extra_xp: defined(card.taboo_xp),
     victory: defined(card.victory),
     vengeance: defined(card.vengeance),
@@ -252,8 +274,6 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     back_name: texts.back_name,
     back_text: texts.back_text,
     back_flavor: texts.back_flavor,
-    quantity: placeholder ? 5 : defined(card.quantity),
-    spoiler: !!(card.spoiler || card.linked_card?.spoiler),
     advanced: text.includes('Advanced.'),
     stage: defined(card.stage),
     clues: defined(card.clues),
@@ -264,12 +284,10 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     health_per_investigator: defined(card.health_per_investigator),
     sanity: defined(card.sanity),
     ...searchTexts(card, texts, context.lang, renderName, renderSubname, realTraits),
-    deck_limit: placeholder ? 5 : defined(card.deck_limit),
     traits: texts.traits,
     real_traits: defined(card.real_traits),
     is_unique: defined(card.is_unique),
     exile: defined(card.exile),
-    hidden: defined(card.hidden),
     myriad: text.includes('Myriad.'),
     permanent: !!card.permanent,
     double_sided: defined(card.double_sided),
@@ -290,16 +308,12 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     side_deck_options: card.side_deck_options ? parseDeckOptions(card.side_deck_options) : undefined,
     customization_options: customizations,
     linked_card: linked,
-    altArtInvestigator: defined(card.alt_art_investigator),
-    cycle_name: pack?.cycle_name,
-    cycle_code: pack?.cycle_code,
     traits_normalized: normalizedList(texts.traits),
     real_traits_normalized: normalizedList(realTraits),
     slots_normalized: normalizedList(texts.slot),
     real_slots_normalized: normalizedList(card.real_slot),
     removable_slot: !!customizations?.some((option) => option.choice === 'remove_slot'),
     uses: usesKind(card),
-    bonded_name: text.match(/Bonded\s*\((.+?)\)\./)?.[1],
     seal: /Seal \(.+\)\./.test(text) || card.code === SEALS_WITHOUT_KEYWORD_CODE,
     heals_horror: tagged('hh'),
     heals_damage: tagged('hd'),
@@ -313,60 +327,4 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     sort_by_slot: slotPosition(card),
     mythos_card: !!(card.encounter_code || card.linked_card?.encounter_code),
   };
-  imported.browse_visible = visibility(imported);
-  return imported;
 }
-
-/** Adds what only shows when all cards are known: reprints, sizes of encounter sets, bonded cards and upgrades. */
-export function addDerivedData(cards: readonly ImportedCard[], duplicates: ReadonlyMap<string, ImportedCard[]>): void {
-  const all = cards.flatMap((card) => (card.linked_card ? [card, card.linked_card] : [card]));
-  const setSizes = new Map<string, number>();
-  const bondedNames = new Set<string>();
-  const highestLevel = new Map<string, number>();
-
-  for (const card of all) {
-    const reprints = duplicates.get(card.code);
-    if (reprints) {
-      card.reprint_pack_codes = [...new Set(reprints.map((reprint) => reprint.pack_code))];
-      card.reprint_info = reprints.map(
-        ({ pack_code, pack_name, quantity, position, cycle_code, cycle_name }): CardReprintInfo => ({
-          pack_code,
-          pack_name,
-          quantity,
-          position,
-          cycle_code,
-          cycle_name,
-        }),
-      );
-    }
-    // a taboo list's version is no further card of the set
-    if (!card.hidden && card.encounter_code && !card.taboo_set_id) {
-      setSizes.set(card.encounter_code, (setSizes.get(card.encounter_code) ?? 0) + (card.quantity || 1));
-    }
-    if (card.bonded_name) bondedNames.add(card.bonded_name);
-    if (upgradable(card)) {
-      const name = card.real_name.toLowerCase();
-      highestLevel.set(name, Math.max(highestLevel.get(name) ?? 0, card.xp ?? 0));
-    }
-  }
-  const printed = new Map(all.filter((card) => !card.taboo_set_id).map((card) => [card.code, card]));
-  const ids = new Map<string, ImportedCard[]>();
-  for (const card of all) {
-    // also a card that the list forbids can be looked up
-    if (card.taboo_set_id) card.browse_visible = printed.get(card.code)?.browse_visible ?? card.browse_visible;
-    if (upgradable(card)) card.has_upgrades = (card.xp ?? 0) < (highestLevel.get(card.real_name.toLowerCase()) ?? 0);
-    if (card.encounter_code) card.encounter_size = setSizes.get(card.encounter_code) ?? 0;
-    if (bondedNames.has(card.real_name)) card.bonded_from = true;
-    const same = ids.get(card.id);
-    if (same) same.push(card);
-    else ids.set(card.id, [card]);
-  }
-  for (const [id, same] of ids) {
-    if (same.length < 2) continue;
-    same.forEach((card, index) => {
-      card.id = `${id}_${index}`;
-    });
-  }
-}
-
-const upgradable = (card: ImportedCard) => (card.deck_limit ?? 0) > 0 && !card.spoiler && card.xp !== undefined;

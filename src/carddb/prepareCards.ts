@@ -2,23 +2,25 @@ import type { GetCardsQuery } from '@/backend/api.generated';
 import type { CardsCache } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { factionHeaderOrder, typeHeaderOrder } from './headers';
-import { addDerivedData, type ImportContext, type ImportedCard, importCard } from './importCard';
+import { type ImportContext, type ImportedCard, importCard } from './importCard';
+import { relationsOf } from './relations';
 import { cardColumns, checkValue, encode, type Insert, insertsOf } from './schema';
+import type { ServedCard } from './servedCard';
 import type { Bind } from './sql';
 
 /** Turns the backend's answer to a download into the statements that store it. */
 
-export interface PreparedCards {
+export interface PreparedCards<Inserts = Iterable<Insert>> {
   packs: Pack[];
   customPacks: Pack[];
   currentTabooSetId?: number;
   version: Omit<CardsCache, 'cardCount'>;
-  /** In all statements together. */
+  /** In all statements together, if every card can be read. */
   rows: number;
-  inserts: Iterable<Insert> | AsyncIterable<Insert>;
+  inserts: Inserts;
 }
 
-const CARDS_AT_ONCE = 500;
+const CARDS_AT_ONCE = 200;
 
 const names = (rows: readonly { code: string; name: string | null }[]) =>
   new Map(rows.flatMap(({ code, name }): [string, string][] => (name ? [[code, name]] : [])));
@@ -44,39 +46,38 @@ function readPacks(cycles: GetCardsQuery['cycle']) {
   return { official, custom };
 }
 
-/** A card that can't be read is left out: all others must not wait for its correction. */
-async function readCards(answer: GetCardsQuery, context: ImportContext, rest?: () => Promise<void>) {
-  const cards: ImportedCard[] = [];
-  for (const [i, served] of answer.all_card.entries()) {
-    if (i % CARDS_AT_ONCE === 0) await rest?.();
+/** Reads cards one by one. One that can't be stored is left out: all others must not wait for its correction. */
+function cardReader(context: ImportContext, complete: (card: ImportedCard) => void) {
+  const known = new Set<string>();
+  return (served: ServedCard): ImportedCard[] => {
     try {
       const card = importCard(served, context);
-      for (const side of [card, card.linked_card]) if (side) checkCard(side);
-      cards.push(card);
+      const sides = card.linked_card ? [card, card.linked_card] : [card];
+      const versions = sides.flatMap(({ code, taboo_set_id }) =>
+        taboo_set_id === undefined ? [] : `${taboo_set_id} ${code}`,
+      );
+      for (const side of sides) {
+        complete(side);
+        checkCard(side);
+      }
+      if (versions.some((version) => known.has(version))) throw new Error('Its taboo list has it twice.');
+      for (const version of versions) known.add(version);
+      return [card];
     } catch (error) {
       console.warn(`The card ${served?.code} is left out:`, error);
+      return [];
     }
-  }
-  return cards;
+  };
 }
 
 function checkCard(card: ImportedCard) {
   for (const [name, kind] of cardColumns) if (name !== 'linked_card_id') checkValue(card[name], name, kind);
 }
 
-function withDerivedData(cards: readonly ImportedCard[]) {
-  const duplicates = new Map<string, ImportedCard[]>();
-  for (const card of cards) {
-    if (!card.duplicate_of_code || card.taboo_set_id) continue;
-    const same = duplicates.get(card.duplicate_of_code);
-    if (same) same.push(card);
-    else duplicates.set(card.duplicate_of_code, [card]);
-  }
-  // A back side may also come as a card of its own: it is stored only with its front.
-  const backs = new Set(cards.flatMap(({ linked_card }) => linked_card?.code ?? []));
-  const kept = cards.filter((card) => card.linked_card || !backs.has(card.code));
-  addDerivedData(kept, duplicates);
-  return kept;
+/** A back side may also come as a card of its own: it is stored only with its front. */
+function withoutBacks(cards: readonly ServedCard[]): ServedCard[] {
+  const backs = new Set(cards.flatMap((card) => card?.linked_card?.code ?? []));
+  return cards.filter((card) => card?.linked_card || !backs.has(card?.code));
 }
 
 const cardRow = (card: ImportedCard): Bind[] =>
@@ -96,37 +97,40 @@ const tabooSetRow = ({ id, code, name, card_count, active, date }: GetCardsQuery
   date,
 ];
 
-function* insertAll(answer: GetCardsQuery, fronts: readonly ImportedCard[], backs: readonly ImportedCard[]) {
+function* insertAll(
+  answer: GetCardsQuery,
+  cards: readonly ServedCard[],
+  read: (served: ServedCard) => ImportedCard[],
+): Generator<Insert> {
   const columnNames = cardColumns.map(([name]) => name);
   yield* insertsOf('taboo_set', TABOO_SET_COLUMNS, answer.taboo_set, tabooSetRow);
-  // Back sides first, since their fronts refer to them.
-  yield* insertsOf('card', columnNames, backs, cardRow);
-  yield* insertsOf('card', columnNames, fronts, cardRow);
+  for (let i = 0; i < cards.length; i += CARDS_AT_ONCE) {
+    const fronts = cards.slice(i, i + CARDS_AT_ONCE).flatMap(read);
+    const backs = fronts.flatMap(({ linked_card }) => linked_card ?? []);
+    // Back sides first, since their fronts refer to them.
+    yield* insertsOf('card', columnNames, backs, cardRow);
+    yield* insertsOf('card', columnNames, fronts, cardRow);
+  }
 }
 
-/** Titles of sections come in the app's present language. `rest` lets others work between two pieces. */
-export async function prepareCards(
-  answer: GetCardsQuery,
-  lang: string,
-  rest?: () => Promise<void>,
-): Promise<PreparedCards> {
+/** Cards are read as their statements are taken. Titles of sections come in the app's present language. */
+export async function prepareCards(answer: GetCardsQuery, lang: string): Promise<PreparedCards> {
   const { official, custom } = readPacks(answer.cycle);
-  const cards = await readCards(
-    answer,
+  const packs = new Map([...official, ...custom].map((pack) => [pack.code, pack]));
+  const cards = withoutBacks(answer.all_card);
+  const read = cardReader(
     {
       lang,
       encounterSets: names(answer.card_encounter_set),
-      packs: new Map([...official, ...custom].map((pack) => [pack.code, pack])),
+      packs,
       cardTypeNames: names(answer.card_type_name),
       subTypeNames: names(answer.card_subtype_name),
       factionNames: names(answer.faction_name),
       typeOrder: typeHeaderOrder(),
       factionOrder: factionHeaderOrder(),
     },
-    rest,
+    relationsOf(answer.all_card, cards, packs),
   );
-  const fronts = withDerivedData(cards);
-  const backs = fronts.flatMap(({ linked_card }) => linked_card ?? []);
   const [updated] = answer.all_card_updated;
   const tabooSetIds = answer.taboo_set.map(({ id }) => id);
   return {
@@ -134,10 +138,11 @@ export async function prepareCards(
     customPacks: custom,
     currentTabooSetId: tabooSetIds.length ? Math.max(...tabooSetIds) : undefined,
     version: {
+      servedCount: updated?.card_count ?? undefined,
       lastModified: updated?.cards_updated_at ?? undefined,
       lastModifiedTranslation: updated?.translation_updated_at ?? undefined,
     },
-    rows: answer.taboo_set.length + fronts.length + backs.length,
-    inserts: insertAll(answer, fronts, backs),
+    rows: answer.taboo_set.length + cards.length + cards.filter((card) => card?.linked_card).length,
+    inserts: insertAll(answer, cards, read),
   };
 }

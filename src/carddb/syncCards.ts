@@ -4,7 +4,7 @@ import type { CardsCache } from '@/model/actions';
 import type { Database } from './database';
 import type { PreparedCards } from './prepareCards';
 import { insertRules } from './rules';
-import { runInserts } from './schema';
+import { type Insert, runInserts } from './schema';
 import { sql } from './sql';
 
 /** Downloads every card in one language and puts them in place of the stored ones. */
@@ -15,7 +15,10 @@ export type Progress = (fraction: number) => void;
 export interface CardSource {
   cardsCache(locale: string): Promise<GetCardsCacheQuery>;
   /** `received` hears how many bytes have arrived so far. */
-  cards(locale: string, received: (bytes: number) => void): Promise<PreparedCards>;
+  cards(
+    locale: string,
+    received: (bytes: number) => void,
+  ): Promise<PreparedCards<Iterable<Insert> | AsyncIterable<Insert>>>;
   rules(lang: string): Promise<readonly RuleItem[]>;
 }
 
@@ -40,7 +43,9 @@ async function isCurrent(db: Database, source: CardSource, lang: string, cache: 
     return (
       // the app may have ended between storing other cards and noting their language
       storedLang === lang &&
-      updated?.card_count === rows &&
+      rows === cache.cardCount &&
+      // not every card that is served can be stored
+      updated?.card_count === (cache.servedCount ?? rows) &&
       updated.cards_updated_at === cache.lastModified &&
       updated.translation_updated_at === cache.lastModifiedTranslation
     );

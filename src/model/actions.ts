@@ -238,7 +238,10 @@ export interface UnfinishedDeck {
 
 /** What the last card download brought; the next one is skipped while it is still the same. */
 export interface CardsCache {
+  /** Of the stored cards. */
   cardCount: number;
+  /** Of the backend's. */
+  servedCount?: number;
   lastModified?: string;
   lastModifiedTranslation?: string;
 }

@@ -17,6 +17,7 @@ export type CardReport =
   | { received: number }
   | { prepared: Omit<PreparedCards, 'inserts'> }
   | { insert: Insert }
+  | { done: true }
   | { failed: { name: string; message: string } };
 
 const report = (message: CardReport) => postMessage(message);
@@ -27,7 +28,8 @@ async function carryOut({ uri, lang, catalog }: CardOrder) {
     const answer = await askForCards(uri, lang, (received) => report({ received }));
     const { inserts, ...prepared } = await prepareCards(answer, lang);
     report({ prepared });
-    for await (const insert of inserts) report({ insert });
+    for (const insert of inserts) report({ insert });
+    report({ done: true });
   } catch (error) {
     const { name, message } = error as Error;
     report({ failed: { name, message } });

@@ -38,11 +38,8 @@ export const downloadedCards: CardSource['cards'] = async (lang, received) => {
     return {
       ...prepared,
       inserts: (async function* () {
-        for (let rows = 0; rows < prepared.rows; ) {
-          const insert = await next();
-          if (!('insert' in insert)) continue;
-          rows += insert.insert.rows;
-          yield insert.insert;
+        for (let statement = await next(); !('done' in statement); statement = await next()) {
+          if ('insert' in statement) yield statement.insert;
         }
       })(),
     };

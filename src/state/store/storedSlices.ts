@@ -95,7 +95,10 @@ export const STORED_SLICES: Plan = {
     entry: 'cards',
     skip: ['loading', 'error', 'fetch'],
     read: fields<'cards'>({
-      cache: recordOf<CardsCache>({ cardCount: whole, lastModified: text, lastModifiedTranslation: text }, 'cardCount'),
+      cache: recordOf<CardsCache>(
+        { cardCount: whole, servedCount: whole, lastModified: text, lastModifiedTranslation: text },
+        'cardCount',
+      ),
       card_lang: orNull(text),
       lang: orNull(oneOf(ALL_LANGUAGES)),
       schemaVersion: whole,
