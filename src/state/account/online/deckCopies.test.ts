@@ -181,6 +181,18 @@ describe('decks', () => {
     expect(latest(tablet, id).map((model) => model.id.uuid)).toEqual([second.uuid]);
   });
 
+  test('late news of an upgrade that was deleted at once does not bring it back', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    world.backend.newsLag = 1000;
+    await phone.dispatch(deckActions.deleteDeck(getDeckId(await upgrade(phone, deck)), false));
+    for (let waited = 0; waited < 8000; waited += 10) {
+      await world.pass(10);
+      expect(latest(phone, id).map((model) => [model.id.uuid, model.deck.nextDeckId])).toEqual([
+        [deck.uuid, undefined],
+      ]);
+    }
+  });
+
   test('a deck whose upgrade was deleted can be upgraded again, on any device', async () => {
     const [id, deck] = await world.sharedCampaign();
     await phone.dispatch(deckActions.deleteDeck(getDeckId(await upgrade(phone, deck)), false));
