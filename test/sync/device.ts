@@ -20,6 +20,7 @@ export interface Issued {
   id: string;
   name: string;
   variables: Row;
+  variablesJSON: string;
   contextJSON: string;
   user: string;
   time: number;
@@ -198,14 +199,15 @@ export class Device {
     for (const { id, name, variablesJSON, contextJSON } of getTrackedQueries(this.state)) {
       const known = this.issued.find((write) => write.id === id);
       // A merged write is stored anew each time before it goes out.
-      if (known && known.contextJSON !== contextJSON)
-        Object.assign(known, { contextJSON, variables: JSON.parse(variablesJSON) });
+      if (known && (known.contextJSON !== contextJSON || known.variablesJSON !== variablesJSON))
+        Object.assign(known, { contextJSON, variablesJSON, variables: JSON.parse(variablesJSON) });
       if (known) continue;
       this.issued.push({
         issuedTo: this.connection,
         id,
         name,
         contextJSON,
+        variablesJSON,
         variables: JSON.parse(variablesJSON),
         user: this.user ?? '',
         time: Date.now(),
