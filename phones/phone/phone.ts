@@ -93,10 +93,7 @@ export class Phone implements PhoneParts {
       nativeFabricUIManager: this.views.manager,
     });
     this.modules = reactModules(this);
-    const find = (name: string) => {
-      if (!(name in this.modules)) this.missing.add(name);
-      return this.modules[name] ?? null;
-    };
+    const find = (name: string) => this.modules[name] ?? null;
     this.global.__turboModuleProxy = find;
     this.global.nativeModuleProxy = new Proxy(
       {},
@@ -105,9 +102,6 @@ export class Phone implements PhoneParts {
     expoModules(this);
     installWorklets(this);
   }
-
-  /** Modules that the app asked for in vain. Packages do so where a module is optional. */
-  readonly missing = new Set<string>();
 
   start(bundle: string): void {
     this.run(readFileSync(bundle, 'utf8'), bundle);
