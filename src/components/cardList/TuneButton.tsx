@@ -24,6 +24,7 @@ export function TuneButton({ parentComponentId, lightButton, ...filters }: TuneB
       accessibilityRole="button"
       accessibilityLabel={translate`Filters`}
       onPress={open}
+      hitSlop={4}
       style={({ pressed }) => [styles.area, pressed && styles.pressed]}
     >
       <AppIcon name="filter" size={32} color={lightButton ? 'white' : colors.M} />

@@ -121,7 +121,7 @@ function Header({ title, description, investigator, backgroundColor, width, onDi
 
 function DismissControl({ color, onPress }: { color: string; onPress: () => void }) {
   return (
-    <ScaleTouchable onPress={onPress} hitSlop={10} accessibilityLabel={translate`Close`}>
+    <ScaleTouchable onPress={onPress} hitSlop={13} accessibilityLabel={translate`Close`}>
       <AppIcon name="dismiss" size={18} color={color} />
     </ScaleTouchable>
   );

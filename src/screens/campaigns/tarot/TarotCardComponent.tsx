@@ -39,7 +39,7 @@ export function TarotCardComponent({ width, onFlip, onInvert, ...drawn }: DrawnC
     </View>
   );
   return (
-    <Pressable role={onPress ? 'button' : undefined} focusable={!!onPress} onPress={onPress} style={styles.rounded}>
+    <Pressable role={onPress ? 'button' : 'none'} focusable={!!onPress} onPress={onPress} style={styles.rounded}>
       <Animated.View
         role="img"
         aria-label={flipped ? `${shownTitle(drawn)}: ${effect}` : translate`Reveal`}
