@@ -35,10 +35,11 @@ const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
 export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
   const { userId, outbox, views, decks, deviceResults, onNotLoaded, onUploading } = options;
   const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
-  const set = (field: CampaignField, value: unknown, from?: { value: unknown }) => {
+  const set = (field: CampaignField, value: unknown, before?: { value: unknown }) => {
     const { write, variable } = campaignColumns[field];
     const variables = { campaign_id, [variable]: value ?? null } as MutationVariables<typeof write>;
-    return outbox.write(write, variables, {}, from && ({ [variable]: from.value ?? null } as never));
+    const from = before && ({ [variable]: before.value ?? null } as Partial<typeof variables>);
+    return outbox.write(write, variables, {}, from);
   };
   /** Nothing while the campaign isn't loaded. */
   const dataOf = (investigator: string) => views.campaign(campaign_id)?.getInvestigatorData(investigator);
