@@ -24,11 +24,14 @@ const INPUTS = [
   'tools/offline',
   'index.ts',
   'app.json',
+  'app.config.js',
   'babel.config.js',
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
 ];
+/** What `licences.txt` is made from, beside the packages. */
+const LICENCES = ['NOTICES.md', 'tools/licences.mjs'];
 
 function fingerprint(env, inputs) {
   const hash = createHash('sha1');
@@ -77,7 +80,7 @@ const trialSetting = () =>
 
 export async function buildWeb(folder, given = {}) {
   const settings = { ...trialSetting(), ...given };
-  await unlessBuilt(join(root, folder, '.stamp'), settings, INPUTS, async () => {
+  await unlessBuilt(join(root, folder, '.stamp'), settings, [...INPUTS, ...LICENCES], async () => {
     console.log('Building the app …');
     const bundled = join(mkdtempSync(join(tmpdir(), 'build-')), 'files');
     await exportApp(folder, ['web'], { ...settings, BUNDLED_FILES: bundled });
