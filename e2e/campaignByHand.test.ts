@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { newPlayer, openSettings, signOut, signUp } from './account';
-import { front, test } from './page';
+import { front, inFirefox, sideTest, test } from './page';
 import { restart, restartWith, storedCampaigns } from './storedState';
 
 const dates = { date_creation: '2026-01-01T00:00:00.000Z', date_update: '2026-01-01T00:00:00.000Z' };
@@ -47,7 +47,7 @@ function controls(page: Page) {
   return { text, button, dialog, field: dialog.getByRole('textbox'), closeWith, countUp, group };
 }
 
-test.for(['the device', 'the backend'])(
+test.for(inFirefox ? ['the device'] : ['the device', 'the backend'])(
   'on %s, a scenario is recorded and everyone carried on',
   async (home, { page }) => {
     const { text, button, field, closeWith, countUp, group } = controls(page);
@@ -172,7 +172,7 @@ test('notes are added, crossed out and removed, and counts kept for each investi
   await expect.poll(rumours).toEqual(['fish', 'rope', null]);
 });
 
-test('a campaign that names unknown things shows the rest, and can be deleted', async ({ page }) => {
+sideTest('a campaign that names unknown things shows the rest, and can be deleted', async ({ page }) => {
   const { text, closeWith, dialog } = controls(page);
   await open(page, {
     cycleCode: 'nonsense',
@@ -192,7 +192,7 @@ test('a campaign that names unknown things shows the rest, and can be deleted', 
   await expect.poll(() => page.getByText('Friday').count()).toBe(0);
 });
 
-test('investigators come and go, with and without a deck, and the campaign is renamed', async ({ page }) => {
+sideTest('investigators come and go, with and without a deck, and the campaign is renamed', async ({ page }) => {
   const { text, dialog, field, closeWith } = controls(page);
   await open(page, { deckIds: [], nonDeckInvestigators: [], weaknessSet: { packCodes: ['core'], assignedCards: {} } });
   await text('Add Investigator').click();
@@ -222,7 +222,7 @@ test('investigators come and go, with and without a deck, and the campaign is re
   expect(Object.keys(await storedCampaigns(page))).toEqual(['Saturday']);
 });
 
-test('a campaign that belongs to an account closes with its forms when the user signs out', async ({ page }) => {
+sideTest('a campaign that belongs to an account closes with its forms when the user signs out', async ({ page }) => {
   const { text, field, closeWith } = controls(page);
   await open(page, {});
   await signUp(page, newPlayer('Ann'));
@@ -240,7 +240,7 @@ test('a campaign that belongs to an account closes with its forms when the user 
   expect(await text('Save and Upgrade Decks').isVisible()).toBe(false);
 });
 
-test('a deck upgraded on its own screen leads back to the campaign, and is listed under it', async ({ page }) => {
+sideTest('a deck upgraded on its own screen leads back to the campaign, and is listed under it', async ({ page }) => {
   const { text, button } = controls(page);
   await open(page, {
     scenarioResults: [{ scenario: 'The Gathering', scenarioCode: 'torch', resolution: 'R1', xp: 4 }],
