@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { test } from './page';
+import { front, test } from './page';
 import { restart, restartWith, storedEntry } from './storedState';
 
 /** One card short of a legal deck. */
@@ -16,50 +16,48 @@ const DECK = {
   date_update: '2026-01-01T00:00:00.000Z',
 };
 
-const front = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const button = (page: Page, name: string) => front(page).button(name).last();
 /** The last one in the list: cards of the deck stand above too. */
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().locator('xpath=..');
 
 test('a card completes a deck, which is saved with it', async ({ page }) => {
   await restartWith(page, {}, { a: DECK });
-  await front(page, 'Almost There').click();
+  await front(page).text('Almost There').click();
   await button(page, 'Actions').click();
-  await front(page, 'Add cards').click();
-  await front(page, 'Not enough cards (29 / 30).').waitFor();
+  await front(page).text('Add cards').click();
+  await front(page).text('Not enough cards (29 / 30).').waitFor();
 
   const search = page.getByPlaceholder('Search for a card').last();
   // a card that the investigator may not take
   await search.fill('loaded coin');
-  await front(page, 'No matching cards for "loaded coin"').waitFor();
+  await front(page).text('No matching cards for "loaded coin"').waitFor();
   await search.fill('bread');
   await row(page, 'Bread Blade').getByRole('button', { name: '+' }).click();
   await row(page, 'Bread Blade').getByText('×1').waitFor();
-  await front(page, 'Editing · 30 / 30 cards').waitFor();
+  await front(page).text('Editing · 30 / 30 cards').waitFor();
   await expect.poll(() => page.getByRole('alert').filter({ visible: true }).count()).toBe(0);
   await row(page, 'Bread Blade').getByRole('button', { name: '+' }).click();
-  await front(page, 'Too many cards (31 / 30).').waitFor();
+  await front(page).text('Too many cards (31 / 30).').waitFor();
   await row(page, 'Bread Blade').getByRole('button', { name: '−' }).click();
-  await front(page, 'Editing · 30 / 30 cards').waitFor();
+  await front(page).text('Editing · 30 / 30 cards').waitFor();
 
   await button(page, 'Done').click();
   await button(page, 'Done').click();
-  await front(page, '30 · 33 total').waitFor();
+  await front(page).text('30 · 33 total').waitFor();
   await restart(page);
-  await front(page, 'Almost There').click();
-  await front(page, '30 · 33 total').waitFor();
+  await front(page).text('Almost There').click();
+  await front(page).text('30 · 33 total').waitFor();
 });
 
 test('the spirit deck offers to hide splash cards when the main deck has any', async ({ page }) => {
   const spirits = { ...DECK, investigator_code: '02004', meta: { alternate_back: '90049' }, slots: {} };
   await restartWith(page, { ignore_collection: true }, { a: spirits });
-  await front(page, 'Almost There').click();
-  await front(page, 'Spirit Deck').waitFor();
+  await front(page).text('Almost There').click();
+  await front(page).text('Spirit Deck').waitFor();
   // the last one is the side deck's
   await page.getByRole('button', { name: 'Add cards' }).filter({ visible: true }).nth(-2).click();
-  await front(page, 'Edit Spirit Deck').waitFor();
+  await front(page).text('Edit Spirit Deck').waitFor();
   await page.getByRole('switch', { name: 'Hide splash cards' }).waitFor();
 });
 
@@ -67,19 +65,19 @@ test('a signature card is added, a customization names a card from outside the d
   page,
 }) => {
   await restartWith(page, { ignore_collection: true }, { a: { ...DECK, slots: { '09042': 1, ...DECK.slots } } });
-  await front(page, 'Almost There').click();
+  await front(page).text('Almost There').click();
   await button(page, 'Menu').click();
-  await front(page, 'Story assets and weaknesses').click();
-  await front(page, 'Edit Special Vuzid').waitFor();
+  await front(page).text('Story assets and weaknesses').click();
+  await front(page).text('Edit Special Vuzid').waitFor();
   await row(page, "Tessa's Old Flintlock").getByRole('button', { name: '+' }).click();
   await row(page, "Tessa's Old Flintlock").getByText('×1').waitFor();
   await expectAccessible(page);
   await page.goBack();
 
-  await front(page, 'Crow-Feather Pen').click();
-  await front(page, 'Name 1 card').click();
-  await front(page, 'Select additional cards').click();
-  await front(page, 'Select Vuzid').waitFor();
+  await front(page).text('Crow-Feather Pen').click();
+  await front(page).text('Name 1 card').click();
+  await front(page).text('Select additional cards').click();
+  await front(page).text('Select Vuzid').waitFor();
   await page.getByRole('switch', { name: 'Rubbing of a Wall' }).click();
   await page.getByRole('switch', { name: 'Almanac of Small Errors', disabled: true }).waitFor();
   await expectAccessible(page);

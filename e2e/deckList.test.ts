@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { test } from './page';
+import { front, test } from './page';
 import { restart, restartWith } from './storedState';
 
 const deck = (name: string, investigator_code: string, tags?: string) => ({
@@ -17,8 +17,6 @@ const DECKS = {
   c: deck('Maps at Night', '01002'),
 };
 
-const front = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last();
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 /** The decks in the list, out of those above. */
 const shown = async (page: Page) => {
   const names = Object.values(DECKS).map(({ name }) => name);
@@ -28,58 +26,58 @@ const shown = async (page: Page) => {
 
 test('decks are found by words and tags, and tagged in the list', async ({ page }) => {
   await restartWith(page, {}, DECKS);
-  await front(page, 'Osric Hale').waitFor();
+  await front(page).text('Osric Hale').waitFor();
   const search = page.getByPlaceholder('Search decks');
   await search.fill('night osric');
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
   await search.fill('');
-  await button(page, 'Solo').first().click();
+  await front(page).button('Solo').first().click();
   await expect.poll(() => shown(page)).toEqual(['Night Shift', 'Old Maps']);
-  await button(page, 'Beginner').first().click();
+  await front(page).button('Beginner').first().click();
   await expect.poll(() => shown(page)).toEqual(['Night Shift']);
-  await button(page, 'Clear tags').click();
+  await front(page).button('Clear tags').click();
   await expect.poll(() => shown(page)).toHaveLength(3);
 
   await search.fill('maps at');
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
-  await button(page, 'Edit deck tags').click();
-  await front(page, '+ Add').click();
+  await front(page).button('Edit deck tags').click();
+  await front(page).text('+ Add').click();
   await page.keyboard.type('for friends');
   await page.keyboard.press('Enter');
-  await front(page, 'Save').click();
+  await front(page).text('Save').click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
   await restart(page);
-  await button(page, 'for-friends').click();
+  await front(page).button('for-friends').click();
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });
 
 test('decks with cards that no update brings can be opened and deleted', async ({ page }) => {
   const lost = { ...deck('Lost Card', '01001'), slots: { 99999: 1 } };
   await restartWith(page, {}, { lost, nobody: deck('Lost Investigator', '99999') });
-  await front(page, 'Unknown investigator').waitFor();
+  await front(page).text('Unknown investigator').waitFor();
   for (const name of ['Lost Investigator', 'Lost Card']) {
-    await front(page, name).click();
+    await front(page).text(name).click();
     await page.getByText("choose 'Check for card updates'").waitFor();
-    await button(page, 'Delete deck').click();
-    await button(page, 'Delete').click();
+    await front(page).button('Delete deck').click();
+    await front(page).button('Delete').click();
     await page.getByText(name, { exact: true }).waitFor({ state: 'detached' });
   }
 });
 
 test('a deck made by chance is complete and follows the choices', async ({ page }) => {
   await restartWith(page, { ignore_collection: true });
-  await button(page, 'New Deck').last().click();
+  await front(page).button('New Deck').last().click();
   await page.getByPlaceholder('Search', { exact: true }).last().fill('maud');
-  await front(page, 'Maud Fenwick').click();
-  await front(page, 'Deck Size').click();
-  await front(page, '40 Vuzid').click();
-  await front(page, 'Special deck').click();
-  await front(page, 'Ultimatum of Chaos').click();
-  await front(page, 'Generate deck').click();
-  await front(page, 'Create deck').click();
-  await front(page, 'Card count').waitFor();
+  await front(page).text('Maud Fenwick').click();
+  await front(page).text('Deck Size').click();
+  await front(page).text('40 Vuzid').click();
+  await front(page).text('Special deck').click();
+  await front(page).text('Ultimatum of Chaos').click();
+  await front(page).text('Generate deck').click();
+  await front(page).text('Create deck').click();
+  await front(page).text('Card count').waitFor();
   expect(await page.getByText('Deck is invalid').count()).toBe(0);
-  await front(page, '40 Vuzid').waitFor();
-  await button(page, 'Back').click();
-  await front(page, 'Maud Fenwick Investigates').waitFor();
+  await front(page).text('40 Vuzid').waitFor();
+  await front(page).button('Back').click();
+  await front(page).text('Maud Fenwick Investigates').waitFor();
 });

@@ -1,5 +1,5 @@
 import { expect } from 'vitest';
-import { test } from './page';
+import { front, test } from './page';
 import { restartWith } from './storedState';
 
 /** Two copies each of 14 cards: two more, and the deck is full. */
@@ -14,8 +14,7 @@ const DECK = {
 };
 
 test('a deck is drafted until it is full, and its draws are tried out', async ({ page }) => {
-  const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+  const { text, button } = front(page);
   const take = page.getByRole('button', { name: /^Take / }).filter({ visible: true });
   const hand = () => take.evaluateAll((buttons) => buttons.map((one) => one.getAttribute('aria-label')));
   // a hand that leaves is drawn as a copy of itself

@@ -1,10 +1,8 @@
 import { expect } from 'vitest';
-import { test } from './page';
+import { front, test } from './page';
 
 test('a new player finds a card, builds a legal deck, upgrades it and looks back', async ({ page }) => {
-  // of the screen in front: those beneath it keep their texts
-  const text = (name: string | RegExp) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+  const { text, button } = front(page);
   /** Adds a copy of the first card that has so many. */
   const addTo = (copies: number) =>
     page.locator(`[role=spinbutton][aria-valuenow="${copies}"]:visible`).first().getByRole('button', { name: '+' });
