@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
-import { test } from './page';
+import { sideTest, test } from './page';
 import { restart, restartWith, storedAnswers, storedCampaigns } from './storedState';
 
 const [LEAD, OTHER] = ['Tessa Varn', 'Pim Arlow'];
@@ -215,7 +215,7 @@ const SET_UP = [
   { type: 'string_choices', scenario: SETUP, step: 'draw_weakness', choices: {} },
 ];
 
-test('between scenarios the roster is kept on the page of the campaign, which stays deleted', async ({ page }) => {
+sideTest('between scenarios the roster is kept on the page of the campaign, which stays deleted', async ({ page }) => {
   const { button, open, text } = campaignPlayer(page);
   await restartWith(page, {}, DECKS, { friday: guidedCampaign(NAME, 'dwl') }, { friday: SET_UP });
   await open();
@@ -250,7 +250,7 @@ test('between scenarios the roster is kept on the page of the campaign, which st
   await text('No campaigns yet').waitFor();
 });
 
-test('a campaign and a standalone that only a newer app knows can still be deleted', async ({ page }) => {
+sideTest('a campaign and a standalone that only a newer app knows can still be deleted', async ({ page }) => {
   const { button, text } = guidePlayer(page);
   const standaloneId = { campaignId: 'side', scenarioId: 'not_yet_written' };
   await restartWith(page, {}, DECKS, {
