@@ -6,12 +6,15 @@ export function useFocusGroup(): object {
   useLayoutEffect(() => {
     const control = focused.current;
     if (!control) return;
+    const { activeElement, body } = document;
     if (control.isConnected) {
-      // It stays off by its role alone: browsers take the focus from what is disabled.
-      if (control.disabled && control === document.activeElement) control.disabled = false;
+      if (!control.disabled || (activeElement !== control && activeElement !== body)) return;
+      // It stays off by its role alone: browsers take the focus from what is disabled, and may have done so by now.
+      control.disabled = false;
+      control.focus({ preventScroll: true });
     } else {
       const next = group.current?.querySelector<HTMLButtonElement>('[tabindex="0"]:not([disabled])');
-      if (document.activeElement === document.body) next?.focus({ preventScroll: true });
+      if (activeElement === body) next?.focus({ preventScroll: true });
       focused.current = next && next === document.activeElement ? next : undefined;
     }
   });
