@@ -184,7 +184,7 @@ test('a sign-in window that the browser blocks is told with what to do', async (
   await text(/Allow pop-ups for this site/).waitFor();
 });
 
-test('edits of a deck that was upgraded on another device become a deck of their own', async ({ page, otherPage }) => {
+test('edits of a deck that was upgraded or deleted elsewhere become a new deck', async ({ page, otherPage }) => {
   const [here, there] = [player(page), player(otherPage)];
   await here.signIn();
   await there.signIn();
@@ -209,4 +209,22 @@ test('edits of a deck that was upgraded on another device become a deck of their
   await here.button('Back').click();
   await here.text('My Shift').waitFor();
   await here.text('Night Shift').waitFor();
+
+  await there.button('Back').click();
+  await there.heading('Decks').waitFor();
+  // its user comes back to the window
+  await otherPage.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await there.text('My Shift').click();
+  await there.rename('Their Shift');
+  await here.text('My Shift').click();
+  await here.choose('Delete deck');
+  await here.button('Delete').click();
+  await here.heading('Decks').waitFor();
+  await there.button('Done').click();
+  await there.text('Deck has been deleted').waitFor();
+  await expectAccessible(otherPage);
+  await there.button('Save as a new deck').click();
+  await there.heading('Tessa Varn').waitFor();
+  await there.button('Back').click();
+  await there.text('Their Shift').waitFor();
 });

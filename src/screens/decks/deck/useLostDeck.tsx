@@ -18,7 +18,7 @@ import { useStyle } from '@/ui/style/StyleContext';
  * says why, and offers the `latest` version, if there is one, and a new deck for what is unsaved.
  */
 export function useLostDeck(
-  { deckEdits, cards }: ParsedDeckResults,
+  { deckEdits, parsedDeck }: ParsedDeckResults,
   campaignId: CampaignId | undefined,
   leave: () => void,
 ): DialogAndOpener<[latest?: DeckId]> {
@@ -30,7 +30,8 @@ export function useLostDeck(
 
   const explain = (latest: DeckId | undefined, failure?: string) => {
     const unsaved = deckEdits && getPendingEdits(deckEdits).hasPendingEdits ? deckEdits : undefined;
-    const investigator = deckEdits && cards?.[deckEdits.saved.investigator_code];
+    // the cards of a deck that is gone are no longer read
+    const investigator = parsedDeck?.investigator;
     const saveAsNew = async () => {
       if (!unsaved) return;
       setSaving(true);
