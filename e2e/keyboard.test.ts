@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { test } from './page';
+import { sideTest, test } from './page';
 import { restartWith } from './storedState';
 
 const DECK = {
@@ -49,7 +49,8 @@ test('cards are searched, sorted and read by keyboard, and the focus comes back 
   await button(page, 'Back').waitFor();
   const card = page.getByText('The first event that you play').filter({ visible: true });
   await card.waitFor();
-  await walk(page, 25);
+  // past the last control of the page, Firefox's own would take the keys
+  await walk(page, 15);
   expect((await card.boundingBox())?.x).toBeGreaterThan(0);
   await expectAccessible(page);
   await button(page, 'Back').press('Enter');
@@ -96,7 +97,7 @@ test('the tab key goes round a dialog both ways, and a screen opened from it tak
   await expect.poll(() => page.locator(':focus').getByRole('heading', { name: 'Draw Weaknesses' }).count()).toBe(1);
 });
 
-test('the focus does not rest under the footer that floats over a deck', async ({ page }) => {
+sideTest('the focus does not rest under the footer that floats over a deck', async ({ page }) => {
   await page.setViewportSize({ width: 420, height: 480 });
   await restartWith(page, {}, { a: DECK });
   await button(page, /Night Shift.*Tessa Varn/).click();
@@ -112,7 +113,7 @@ test('the focus does not rest under the footer that floats over a deck', async (
   }
 });
 
-test('a deck of unknown cards can be left while it waits for them', async ({ page }) => {
+sideTest('a deck of unknown cards can be left while it waits for them', async ({ page }) => {
   await restartWith(page, {}, { a: { ...DECK, slots: { unknown: 1 } } });
   await button(page, /Night Shift/).click();
   await page.getByText('This deck contains new cards').waitFor();
@@ -120,7 +121,7 @@ test('a deck of unknown cards can be left while it waits for them', async ({ pag
   await page.getByPlaceholder('Search decks').waitFor();
 });
 
-test('a screen that has just opened scrolls by the keys', async ({ page }) => {
+sideTest('a screen that has just opened scrolls by the keys', async ({ page }) => {
   await restartWith(page, { ignore_collection: true, startingTab: 'BROWSE_CARDS' });
   const row = button(page, /Bram Tolliver/);
   await row.waitFor();
@@ -132,7 +133,7 @@ test('a screen that has just opened scrolls by the keys', async ({ page }) => {
   await expect.poll(top).toBe(before);
 });
 
-test.for(['no-preference', 'reduce'] as const)(
+sideTest.for(['no-preference', 'reduce'] as const)(
   'shut search options are out of the keyboard’s reach and keep their values (motion: %s)',
   async (reducedMotion, { page }) => {
     await page.emulateMedia({ reducedMotion });
