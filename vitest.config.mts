@@ -35,7 +35,7 @@ const inBrowser = {
   expect: { poll: { timeout: 60_000 } },
 };
 /** What runs in Firefox. */
-const FIREFOX = 'account,campaignByHand,chaosBag,guide,keyboard,newPlayer,privateWindow';
+const FIREFOX = 'account,backup,campaignByHand,chaosBag,guide,keyboard,newPlayer,privateWindow';
 
 export default defineConfig({
   plugins: [worklets],

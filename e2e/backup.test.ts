@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
-import { front, test } from './page';
+import { front, inFirefox, test, testOfTwo } from './page';
 import { restart, restartAfterCrash, restartWith } from './storedState';
 
 const VERSIONS = {
@@ -42,7 +42,7 @@ const records = ({ campaigns, decks, guides }: Backup) =>
     Object.fromEntries(list.map(({ scenarioCount: _, ...record }) => [record.uuid, record])),
   );
 
-test('a backup takes everything to an empty browser, and later replaces nothing newer', async ({ page, otherPage }) => {
+testOfTwo('a backup takes everything to an empty browser, and replaces nothing newer', async ({ page, otherPage }) => {
   const openCampaign = async (on: Page) => {
     await on.getByTestId('Bottom_Campaigns').click();
     await guidePlayer(on).text('Friday table').click();
@@ -114,10 +114,13 @@ test('the import tells which campaigns will show only with their account', async
   expect(await page.getByText('Uploaded: sign in to its account to see it.').count()).toBe(1);
 });
 
+/** In Firefox the tool hands over no downloaded file, nor what a request sends. */
+const testOfDownload = test.skipIf(inFirefox);
+
 const cardDownload = (page: Page) =>
   page.waitForRequest((request) => /query getCards\(/.test(request.postData() ?? ''));
 
-test('the safe mode saves a backup and clears the cards, which the app then downloads again', async ({ page }) => {
+testOfDownload('the safe mode saves a backup and clears the cards, which are then fetched again', async ({ page }) => {
   const { button, text } = front(page);
   await restartWith(page, {}, DECKS);
   await text('Tessa Varn').waitFor();
@@ -134,7 +137,7 @@ test('the safe mode saves a backup and clears the cards, which the app then down
   await text('Tessa Varn').waitFor();
 });
 
-test('the diagnostics fetch the cards again, at once or at the next start', async ({ page }) => {
+testOfDownload('the diagnostics fetch the cards again, at once or at the next start', async ({ page }) => {
   const { button, text } = front(page);
   await restartWith(page, {}, DECKS);
   await text('Tessa Varn').waitFor();
