@@ -19,7 +19,7 @@ test('cards are found by name and text, and one opens among the others', async (
   await page.goBack();
 
   await box.fill('4 ammo');
-  await page.getByText('No matching cards for "4 ammo"').waitFor();
+  await page.locator('#root').getByText('No matching cards for "4 ammo"').waitFor();
   await button(page, 'Search game text').click();
   await button(page, /Lantern Gun/).waitFor();
   await button(page, 'Search encounter cards').click();
