@@ -20,11 +20,8 @@ export async function deckNews(
   const known = readOutlines();
   if (equal(outlines, known)) return readAll;
 
-  const hashes = new Map(versionsIn(known).map(({ id, content_hash }) => [id, content_hash]));
-  const changed = versionsIn(outlines).filter(
-    ({ id, content_hash }) => !content_hash || hashes.get(id) !== content_hash,
-  );
-  const ids = [...new Set(changed.map(({ id }) => id))];
+  const before = signsOf(known);
+  const ids = [...signsOf(outlines)].flatMap(([id, sign]) => (sign && sign === before.get(id) ? [] : id));
   const decks = ids.length ? (await client.request(api.GetDecksDocument, { ids })).campaign_deck : [];
   // One was deleted meanwhile; or another answer has changed the cache, whose contents would get hashes of others.
   if (decks.length < ids.length || !equal(readOutlines(), known)) return undefined;
@@ -37,7 +34,17 @@ export async function deckNews(
   };
 }
 
-function versionsIn(outlines: api.GetDeckOutlinesQuery | null): api.OutlineDeckFragment[] {
+/**
+ * By id of each version what changes with its content. That is not its hash alone: deleting an upgrade takes the link to
+ * it out of the version before, and leaves the hash as it was.
+ */
+function signsOf(outlines: api.GetDeckOutlinesQuery | null): Map<number, string | null | undefined> {
   const { decks = [], all_decks = [] } = outlines?.users_by_pk ?? {};
-  return [...all_decks, ...decks.flatMap(({ deck }) => (deck ? [deck, deck.previous_deck ?? []].flat() : []))];
+  const latest = decks.flatMap(({ deck }) => (deck ? [deck, deck.previous_deck ?? []].flat() : []));
+  return new Map([
+    ...latest.map(({ id, content_hash }) => [id, content_hash] as const),
+    ...all_decks.map(
+      ({ id, content_hash, next_deck }) => [id, content_hash && `${content_hash} ${next_deck?.id}`] as const,
+    ),
+  ]);
 }

@@ -200,10 +200,10 @@ export class Players {
     if (played) await this.changeDeck(played, this.world.random.chance(0.5));
   }
 
-  /** To one of the user's decks in an uploaded campaign, as this device shows it. */
+  /** To one of the user's decks in an uploaded campaign, as this device shows it: nobody can edit a past version. */
   private async addCard({ device, id }: Turn) {
     const shown = device.connection?.views.campaign(id.serverId ?? 0)?.latestDecks() ?? [];
-    const model = this.pick(shown.filter(({ owner }) => owner?.id === device.user));
+    const model = this.pick(shown.filter(({ owner, deck }) => owner?.id === device.user && !deck.nextDeckId));
     const played = this.decks.find(({ versions }) => versions.some(({ uuid }) => uuid === model?.id.uuid));
     if (!model || !played || this.isReplaced(id)) return;
     const card = `card ${this.count}`;

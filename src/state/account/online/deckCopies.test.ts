@@ -193,11 +193,17 @@ describe('decks', () => {
     }
   });
 
-  test('a deck whose upgrade was deleted can be upgraded again, on any device', async () => {
+  test.each([
+    ['whose campaign is open', () => Promise.resolve()],
+    ['that only lists its decks', () => world.restart(tablet)],
+  ])('a deck whose upgrade was deleted can be upgraded again on a device %s', async (_, begin) => {
     const [id, deck] = await world.sharedCampaign();
-    await phone.dispatch(deckActions.deleteDeck(getDeckId(await upgrade(phone, deck)), false));
+    await begin();
+    const upgraded = await upgrade(phone, deck);
     await settle();
-    await upgrade(tablet, latest(tablet, id)[0]?.deck as Deck, 5);
+    await phone.dispatch(deckActions.deleteDeck(getDeckId(upgraded), false));
+    await settle();
+    await upgrade(tablet, views(tablet)?.myDecks()[0]?.deck as Deck, 5);
     await settle();
     expect(histories(id)).toEqual([['Deck 0', 'Deck 5']]);
   });
