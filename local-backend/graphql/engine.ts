@@ -68,10 +68,13 @@ interface Arguments extends Changes {
 const ROOT = {};
 const MUTATION = /^(insert|update|delete)_(.+?)(_one|_by_pk)?$/;
 
+/** Shared by all engines: tests start hundreds, and checking a document against it costs more than running it. */
+const schema = buildSchema(schemaText());
+const valid = new WeakSet<DocumentNode>();
+
 /** Runs GraphQL documents on rows in memory. Everything is synchronous, so requests never mix. */
 export class Engine {
-  readonly schema = buildSchema(schemaText());
-  private readonly valid = new WeakSet<DocumentNode>();
+  readonly schema = schema;
   private store: Store;
   private listeners = new Set<() => void>();
   private lastId = 0;
@@ -129,14 +132,14 @@ export class Engine {
 
   /** Answers a document; a mutation with any error changes nothing. */
   run({ document, variables, operationName, user, origin }: Request): ExecutionResult {
-    const invalid = this.valid.has(document) ? [] : validate(this.schema, document);
+    const invalid = valid.has(document) ? [] : validate(schema, document);
     if (invalid.length) return { errors: invalid };
-    this.valid.add(document);
+    valid.add(document);
     const before = this.store.state;
     const context: Context = { user, origin, now: this.nextTime(), pending: [] };
     // Resolvers never wait, so neither does the answer.
     const result = execute({
-      schema: this.schema,
+      schema,
       document,
       variableValues: variables,
       operationName,

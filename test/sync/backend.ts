@@ -36,9 +36,12 @@ const CROSSING = 1000;
 export const notesIn = (notes: unknown): string[] =>
   ((notes as CampaignNotes | null)?.sections ?? []).flatMap((section) => section.notes);
 
-const cardsIn = (deck: unknown): string[] => Object.keys((deck as Deck | null)?.slots ?? {});
+const entriesIn = (content: unknown): string[] => {
+  const { name, slots } = (content ?? {}) as Partial<Deck>;
+  return name ? [name, ...Object.keys(slots ?? {})] : [];
+};
 
-/** Follows the notes of all campaigns and the cards of their decks: whoever writes them must have known what is there. */
+/** Follows the notes of all campaigns, the cards of their decks and their names: whoever writes must have known them. */
 class Entries {
   /** Those that a write replaced which had crossed theirs. */
   readonly crossed = new Set<string>();
@@ -48,16 +51,17 @@ class Entries {
   /** A merged write has run. */
   follow(name: string, variables: Row, before: State, contextJSON: string): void {
     const { from = {} } = JSON.parse(contextJSON);
-    const { campaign_id, local_uuid, previous_local_uuid: replaced = local_uuid } = variables;
+    const { campaign_id, local_uuid, previous_local_uuid } = variables;
     if (name === 'updateCampaignNotes') {
       const row = before.campaign?.find(({ id }) => id === campaign_id);
       this.compare(notesIn(row?.campaignNotes), notesIn(variables.campaign_notes), notesIn(from.campaign_notes));
     }
-    if (name === 'updateLocalDeck' || name === 'insertNextLocalDeck') {
-      const row = before.campaign_deck?.find(
-        (deck) => deck.campaign_id === campaign_id && deck.local_uuid === replaced,
-      );
-      this.compare(cardsIn(row?.content), cardsIn(variables.content), cardsIn(from.content));
+    if (local_uuid && variables.content) {
+      const version = (uuid: unknown) =>
+        before.campaign_deck?.find((deck) => deck.campaign_id === campaign_id && deck.local_uuid === uuid);
+      // A new version that is sent again finds itself. One that came with its whole deck has replaced nothing.
+      const row = version(local_uuid) ?? (from.content && version(previous_local_uuid));
+      this.compare(entriesIn(row?.content), entriesIn(variables.content), entriesIn(from.content));
     }
   }
 

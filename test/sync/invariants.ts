@@ -169,8 +169,9 @@ export function checkAtTheEnd(world: World, players: Players): void {
         const next = rows.find(({ id }) => id === row.next_deck_id)?.local_uuid;
         return [row.local_uuid, (row.content as Deck | null)?.name, next];
       });
+      const nameOf = ({ name }: Deck) => (backend.entries.crossed.has(name) ? expect.any(String) : name);
       expect(found, 'chain of a deck').toEqual(
-        versions.map((deck, place) => [deck.uuid, deck.name, versions[place + 1]?.uuid]),
+        versions.map((deck, place) => [deck.uuid, nameOf(deck), versions[place + 1]?.uuid]),
       );
       const { slots = {} } = (chain.at(-1)?.content ?? {}) as Partial<Deck>;
       expect(Object.keys(slots), 'cards of a deck').toEqual(
