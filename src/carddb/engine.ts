@@ -1,11 +1,9 @@
 import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteExecuteAsyncResult } from 'expo-sqlite';
-import { databaseFilesFree } from '@/platform/databaseFiles';
 import type { Engine, Row } from './connection';
 import type { Bind } from './sql';
 
 /** Phones and browsers alike. In a browser only one page can have the file open. */
 export async function openEngine(name: string): Promise<Engine> {
-  await databaseFilesFree();
   const db = await openDatabaseAsync(name);
   // The page size counts for a new file only; large pages make private browser windows several times faster.
   try {
@@ -46,7 +44,6 @@ export async function openEngine(name: string): Promise<Engine> {
 
 /** A journal that is left behind goes with the next opening. */
 export async function deleteDatabase(name: string): Promise<void> {
-  await databaseFilesFree();
   await deleteDatabaseAsync(name).catch((error: unknown) => {
     // phones refuse to delete what isn't there
     if (!/not found/i.test(String(error))) throw error;

@@ -22,6 +22,8 @@ const Base: new (name: string, module: object) => Files = PackageFiles;
 
 /** Room for the database, its journal and what SQLite needs for a moment. */
 const CAPACITY = 6;
+/** Milliseconds. A page that was closed or reloaded lets go of its files a moment after its lock. */
+const PATIENCE = 10_000;
 const SQLITE_FULL = 13;
 const FOLDER = 'expo-sqlite';
 
@@ -47,16 +49,20 @@ class StoredFiles extends Base {
 async function openFiles(module: object): Promise<object> {
   // a private window has cards too, for as long as it is open
   if (await storageRefused()) return MemoryVFS.create(FOLDER, module);
-  const files = new StoredFiles(FOLDER, module);
-  try {
-    await files.isReady();
-  } catch (error) {
-    // The others may still be opening. Whatever stays open is closed to the next try.
-    await new Promise((done) => setTimeout(done, 100));
-    await files.close();
-    throw error;
+  const end = Date.now() + PATIENCE;
+  for (;;) {
+    const files = new StoredFiles(FOLDER, module);
+    try {
+      await files.isReady();
+      return files;
+    } catch (error) {
+      // The others may still be opening. Whatever stays open is closed to the next try.
+      await new Promise((done) => setTimeout(done, 100));
+      await files.close();
+      const heldByOther = error instanceof DOMException && error.name === 'NoModificationAllowedError';
+      if (!heldByOther || Date.now() > end) throw error;
+    }
   }
-  return files;
 }
 
 let files: object | undefined;
