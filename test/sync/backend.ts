@@ -65,6 +65,13 @@ class Entries {
     }
   }
 
+  /** A waiting write has caught up on the newest values. A name that was chosen in place of a crossed one goes with it. */
+  rebased(write: { variables: Row; contextJSON: string }, variables: Row): void {
+    const { from = {} } = JSON.parse(write.contextJSON);
+    const [before, mine, now] = [from, write.variables, variables].map(({ content }) => entriesIn(content)[0] ?? '');
+    if (mine && mine !== now && this.crossed.has(before ?? '')) this.crossed.add(mine);
+  }
+
   private compare(there: string[], written: string[], from: string[]) {
     for (const entry of written) if (!there.includes(entry)) this.arrivedAt.set(entry, Date.now());
     for (const entry of there.filter((each) => !written.includes(each) && !from.includes(each))) {

@@ -199,8 +199,11 @@ export class Device {
     for (const { id, name, variablesJSON, contextJSON } of getTrackedQueries(this.state)) {
       const known = this.issued.find((write) => write.id === id);
       // A merged write is stored anew each time before it goes out.
-      if (known && (known.contextJSON !== contextJSON || known.variablesJSON !== variablesJSON))
-        Object.assign(known, { contextJSON, variablesJSON, variables: JSON.parse(variablesJSON) });
+      if (known && (known.contextJSON !== contextJSON || known.variablesJSON !== variablesJSON)) {
+        const variables = JSON.parse(variablesJSON);
+        this.backend.entries.rebased(known, variables);
+        Object.assign(known, { contextJSON, variablesJSON, variables });
+      }
       if (known) continue;
       this.issued.push({
         issuedTo: this.connection,
