@@ -192,7 +192,8 @@ interface ActionFields {
   DELETE_CAMPAIGN: { id: CampaignId };
   /** For records without a `uuid`: the key they are stored under to a new one, unless that key is one already. */
   ENSURE_UUID: { uuids: Record<string, string> };
-  VODAROZER_LOGOUT: NoFields;
+  /** `investigators`: the code of each by the uuid of their deck. */
+  VODAROZER_LOGOUT: { investigators?: Readonly<Record<string, string>> };
   STATE_MIGRATION: {
     version: number;
     decks: Deck[];

@@ -151,6 +151,11 @@ export interface CampaignFields {
 }
 export type CampaignField = keyof CampaignFields;
 
+export interface SignedOutDeckId extends DeckId {
+  /** Code. If they leave the campaign meanwhile, so does their deck. */
+  investigator?: string;
+}
+
 /** A campaign as it is stored on the device. */
 export interface Campaign extends Partial<CampaignFields> {
   uuid: string;
@@ -162,7 +167,7 @@ export interface Campaign extends Partial<CampaignFields> {
   /** First version of each deck's chain. */
   deckIds?: DeckId[];
   /** Decks of the deck website that a sign-out took out of `deckIds`, for when their user comes back. */
-  signedOutDeckIds?: DeckId[];
+  signedOutDeckIds?: SignedOutDeckId[];
   /** All investigators that were added, also those that got a deck later. */
   nonDeckInvestigators?: string[];
   /** By investigator code. */

@@ -17,7 +17,7 @@ import {
 } from './chaosBag';
 import { CUSTOM } from './cycles';
 import { readersOf } from './fields';
-import { readDeckId } from './readDeck';
+import { readDeckId, readSignedOutDeckId } from './readDeck';
 import {
   amount,
   count,
@@ -52,7 +52,7 @@ export const readCampaign = recordOf<Campaign>({
   cycleCode: or(text, CUSTOM),
   guided: flag,
   deckIds: listOf(readDeckId),
-  signedOutDeckIds: listOf(readDeckId),
+  signedOutDeckIds: listOf(readSignedOutDeckId),
   nonDeckInvestigators: texts,
   investigatorData: mapOf(recordOf<TraumaAndCardData>(readersOf(investigatorFields))),
   adjustedInvestigatorData: mapOf(recordOf<{ spentXp?: number }>({ spentXp: amount })),

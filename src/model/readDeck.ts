@@ -1,13 +1,14 @@
+import type { SignedOutDeckId } from './campaign';
 import type { Deck, DeckId } from './deck';
 import { amount, copies, count, flag, mapOf, or, recordOf, text, where, whole } from './reading';
 
 export const readSlots = mapOf(count);
 const inDeck = mapOf(copies);
 
-export const readDeckId = recordOf<DeckId>(
-  { uuid: text, local: or(flag, false), id: whole, vodarozer_user: whole, serverId: whole },
-  'uuid',
-);
+const DECK_ID = { uuid: text, local: or(flag, false), id: whole, vodarozer_user: whole, serverId: whole };
+
+export const readDeckId = recordOf<DeckId>(DECK_ID, 'uuid');
+export const readSignedOutDeckId = recordOf<SignedOutDeckId>({ ...DECK_ID, investigator: text }, 'uuid');
 
 const date = or(
   where(text, (time) => !Number.isNaN(Date.parse(time))),

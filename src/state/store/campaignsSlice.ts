@@ -174,10 +174,13 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
           : [...nonDeckInvestigators, investigator],
       })),
     CAMPAIGN_REMOVE_INVESTIGATOR: (state, { id, investigator, removeDeckId, now }) =>
-      change(state, id, now, ({ deckIds = [], nonDeckInvestigators = [] }) =>
+      change(state, id, now, ({ deckIds = [], nonDeckInvestigators = [], signedOutDeckIds }) =>
         removeDeckId
           ? { deckIds: deckIds.filter(({ uuid }) => uuid !== removeDeckId.uuid) }
-          : { nonDeckInvestigators: nonDeckInvestigators.filter((code) => code !== investigator) },
+          : {
+              nonDeckInvestigators: nonDeckInvestigators.filter((code) => code !== investigator),
+              signedOutDeckIds: signedOutDeckIds?.filter((deck) => deck.investigator !== investigator),
+            },
       ),
 
     UPDATE_CHAOS_BAG_RESULTS: (state, { id, chaosBagResults }) => setResults(state, id, chaosBagResults),
@@ -216,11 +219,16 @@ export const campaigns_2 = sliceReducer<CampaignsState>(
           ? { deckIds: deckIds.map((each) => (each.uuid === localId.uuid ? id : each)) }
           : undefined,
       ),
-    VODAROZER_LOGOUT: (state) =>
-      changeAll(state, ({ deckIds = [], signedOutDeckIds = [] }) => {
+    VODAROZER_LOGOUT: (state, { investigators = {} }) =>
+      changeAll(state, ({ serverId, deckIds = [], signedOutDeckIds = [] }) => {
         const left = deckIds.filter(({ local }) => !local);
-        if (!left.length) return undefined;
-        return { deckIds: deckIds.filter(({ local }) => local), signedOutDeckIds: [...signedOutDeckIds, ...left] };
+        // an uploaded campaign keeps its decks on the account backend
+        if (!left.length || serverId) return undefined;
+        const remembered = left.map((id) => ({ ...id, investigator: investigators[id.uuid] }));
+        return {
+          deckIds: deckIds.filter(({ local }) => local),
+          signedOutDeckIds: [...signedOutDeckIds, ...remembered],
+        };
       }),
     RECONNECT_DECKS: (state, { id, found, deckIds }) =>
       changeAll(state, ({ uuid, deckIds: before = [], signedOutDeckIds = [] }) =>

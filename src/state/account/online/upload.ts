@@ -79,6 +79,9 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
   };
   const { difficulty = null, ...others } = valuesOf(campaignFields, campaign);
   const together: Required<UploadedFields> = { ...others, difficulty };
+  // those whose decks are out of reach too: the decks follow when their user signs in to the deck website again
+  const signedOut = (campaign.signedOutDeckIds ?? []).flatMap((deck) => deck.investigator ?? []);
+  const investigators = [...new Set([...(campaign.nonDeckInvestigators ?? []), ...signedOut])];
   const fields = {
     ...together,
     campaignId: serverId,
@@ -87,10 +90,7 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
     inputs: guideInputsToInsert(inputs, serverId),
     achievements: achievements.map((achievement) => guideAchievementToInsert(achievement, serverId)),
     investigator_data: investigatorRows(campaign, serverId),
-    investigators: (campaign.nonDeckInvestigators ?? []).map((investigator) => ({
-      campaign_id: serverId,
-      investigator,
-    })),
+    investigators: investigators.map((investigator) => ({ campaign_id: serverId, investigator })),
   } satisfies Required<api.UploadNewCampaignMutationVariables>;
   return { bag, fields, deckIds: campaign.deckIds ?? [] };
 }

@@ -40,7 +40,8 @@ const explained =
   <T>(id: DeckId, write: Promise<T>, begun = () => false): Thunk<Promise<T>> =>
   (dispatch, getState) =>
     write.catch(async (error: unknown) => {
-      if (!(error instanceof WebsiteError || error instanceof Refused)) throw error;
+      const isRefusal = [WebsiteError, Refused, DeckMovedOn].some((kind) => error instanceof kind);
+      if (!isRefusal) throw error;
       await dispatch(refreshMyDecks(true));
       const state = getState();
       if (state.decks.error) throw error;
@@ -56,7 +57,7 @@ export const saveDeck =
     const merge = async () => {
       const newest = await site(dispatch).loadDeck(idOf(id));
       // it might take the save, into a version that nobody looks at
-      if (newest.nextDeckId && !from.nextDeckId) throw new WebsiteError('Upgraded');
+      if (newest.nextDeckId && !from.nextDeckId) throw new DeckMovedOn(newest.nextDeckId);
       return site(dispatch).saveDeck(idOf(id), valuesOf(mergeDeck(from, mine, newest)));
     };
     return dispatch(updateDeck(await dispatch(explained(id, merge())), isWrite));

@@ -4,7 +4,7 @@ import { World } from '../../../../test/sync/world';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { deckActions } from '../deckActions';
 import { deckEditActions } from '../deckEditActions';
-import { refreshMyDecks } from './actions';
+import { logout, refreshMyDecks } from './actions';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 
@@ -83,4 +83,39 @@ test('what the other device has saved offline before the upload stays there', as
   tablet.setOnline(true);
   await world.pass(20_000);
   expect(tablet.state.decks.all[getDeckId(local).uuid]?.slots).toEqual({ '01017': 1 });
+});
+
+test.for([
+  ['has its decks when their user signs in again', false],
+  ['lacks those of investigators who left it meanwhile', true],
+] as const)('a campaign uploaded while signed out of the website %s', async ([, leaves], { onTestFinished }) => {
+  const world = await new World().start();
+  onTestFinished(() => world.end());
+  const [phone, tablet] = world.devices;
+  const deck: Deck = {
+    ...(await world.newDeck(phone, '01001')),
+    uuid: undefined,
+    local: undefined,
+    id: 42,
+    user_id: 9,
+  };
+  vi.spyOn(DeckSite.prototype, 'decks').mockResolvedValue({ cacheHit: false, decks: [deck], ids: new Set([42]) });
+  const signIn = () => {
+    phone.dispatch({ type: 'VODAROZER_LOGIN' });
+    return world.until(phone.dispatch(refreshMyDecks(true)));
+  };
+  await signIn();
+  const local = world.newCampaign(phone, [getDeckId(deck)]);
+  await world.until(phone.dispatch(logout()));
+  const { serverId } = await world.upload(phone, local);
+  tablet.refreshLists();
+  tablet.openCampaign(serverId);
+  await world.pass(10_000);
+  const onTablet = () => tablet.connection?.views.campaign(serverId);
+  expect([onTablet()?.investigators, onTablet()?.latestDecks()]).toEqual([['01001'], []]);
+  if (leaves) await world.until(tablet.writer({ ...local, serverId }).removeInvestigator('01001'));
+
+  await signIn();
+  await world.pass(10_000);
+  expect(onTablet()?.latestDecks()).toMatchObject(leaves ? [] : [{ id: { id: 42, vodarozer_user: 9 }, name: 'Deck' }]);
 });

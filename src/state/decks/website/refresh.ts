@@ -2,8 +2,9 @@ import { shallowEqual } from 'react-redux';
 import { withoutLoops } from '@/sync/deckSite/cleanDeck';
 import { DeckSite } from '@/sync/deckSite/client';
 import type { Thunk } from '../../store/createStore';
-import { getDeck, getVodarozErDecks, latestDecks } from '../../store/deckSelectors';
+import { getVodarozErDecks } from '../../store/deckSelectors';
 import { moveCampaignCopies } from './campaignCopies';
+import { reconnectCampaigns, reconnectUploadedCampaigns } from './reconnect';
 
 /** Only after an answer of the website: the stored list may lack what another device has put into a campaign. */
 const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, sessions) => {
@@ -11,20 +12,9 @@ const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, ses
     await dispatch(moveCampaignCopies());
     const [decks] = getVodarozErDecks(getState());
     await sessions.connection()?.syncCampaignDecksFromVodarozER(decks);
+    await dispatch(reconnectUploadedCampaigns());
   } catch (error) {
     console.log('Could not sync decks at the moment', error);
-  }
-};
-
-/** The same user is signed in again: their decks go back into the campaigns that a sign-out took them from. */
-const reconnectCampaigns = (): Thunk => (dispatch, getState) => {
-  const { all } = getState().decks;
-  for (const { uuid, deckIds = [], signedOutDeckIds = [] } of Object.values(getState().campaigns_2.all)) {
-    const found = signedOutDeckIds.filter((id) => getDeck(all, id));
-    // an investigator may have got another deck meanwhile
-    const taken = latestDecks(all, deckIds).map(({ investigator_code }) => investigator_code);
-    const missed = found.filter((id) => !taken.includes(getDeck(all, id)?.investigator_code ?? ''));
-    if (found.length) dispatch({ type: 'RECONNECT_DECKS', id: { campaignId: uuid }, found, deckIds: missed });
   }
 };
 

@@ -19,6 +19,12 @@ export const login = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(refreshMyDecks(true));
 };
 
+/** The campaigns remember whose decks they lose. */
+const signedOut = (): Thunk => (dispatch, getState) => {
+  const investigators = Object.entries(getState().decks.all).map(([uuid, deck]) => [uuid, deck.investigator_code]);
+  dispatch({ type: 'VODAROZER_LOGOUT', investigators: Object.fromEntries(investigators) });
+};
+
 export const logout = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().signedIn.loading) return;
   dispatch({ type: 'VODAROZER_LOGIN_STARTED' });
@@ -28,12 +34,13 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch, getState) => 
     dispatch({ type: 'VODAROZER_LOGIN_ERROR', error: failureText(error) });
     throw error;
   }
-  dispatch({ type: 'VODAROZER_LOGOUT' });
+  dispatch(signedOut());
 };
 
 /** Tokens that can't be renewed just now still count: a sign-out takes the decks out of their campaigns. */
 export const verifyLogin = (): Thunk<Promise<void>> => async (dispatch) => {
-  dispatch((await hasTokens()) ? { type: 'VODAROZER_LOGIN' } : { type: 'VODAROZER_LOGOUT' });
+  if (await hasTokens()) dispatch({ type: 'VODAROZER_LOGIN' });
+  else dispatch(signedOut());
 };
 
 let question: Promise<boolean> | undefined;

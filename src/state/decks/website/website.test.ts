@@ -3,6 +3,7 @@ import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { secureStore } from '@/platform/secureStore';
 import { json, TestWebsite } from '../../../../test/deckWebsite';
 import { campaignActions } from '../../campaigns/campaignActions';
+import { campaignWriter } from '../../campaigns/useCampaignWriter';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { createAppStore } from '../../store/createStore';
 import { deckActions } from '../deckActions';
@@ -243,6 +244,15 @@ test('a campaign gets its decks back when their user signs in again, but none fo
   heal();
   await store.dispatch(login());
   expect(campaignDecks()).toEqual([getDeckId(first), getDeckId(local)]);
+});
+
+test('an investigator who leaves a campaign while signed out doesn’t come back with their deck', async () => {
+  const deck = stored(1001);
+  const id = campaignWith(deck);
+  await store.dispatch(logout());
+  await store.dispatch(campaignWriter(id)).removeInvestigator(deck.investigator_code);
+  await store.dispatch(login());
+  expect(campaignDecks()).toEqual([]);
 });
 
 describe('tokens', () => {
