@@ -1,6 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
+import { newPlayer, signIn, signUp } from './account';
+import { DECKS } from './guidePlay';
 import { front, test } from './page';
 import { restart, restartWith, storedDeckNames } from './storedState';
 
@@ -24,9 +26,9 @@ function player(page: Page) {
       await expect.poll(() => storedDeckNames(page), { timeout: 90_000 }).toContain('Night Shift');
     },
     /** Leaves the menu closed and the name unsaved; answers the deck's id. */
-    async rename(name: string) {
+    async rename(name: string, before: string | RegExp = /^Deck #\d+$/) {
       await button('Menu').click();
-      const row = text(/^Deck #\d+$/);
+      const row = text(before);
       const id = (await row.innerText()).replace(/\D/g, '');
       await row.click();
       await page.getByRole('dialog').getByRole('textbox').fill(name);
@@ -227,4 +229,39 @@ test('edits of a deck that was upgraded or deleted elsewhere become a new deck',
   await there.heading('Tessa Varn').waitFor();
   await there.button('Back').click();
   await there.text('Their Shift').waitFor();
+});
+
+test("a campaign's deck goes to the website while the user's other device changes it", async ({ page, otherPage }) => {
+  const [phone, tablet] = [player(page), player(otherPage)];
+  const user = newPlayer('Ann');
+  const { name } = DECKS.watch;
+  const deckIds = [{ uuid: 'watch', local: true }];
+  const mill = { name: 'Mill Road', cycleCode: 'core', deckIds, nonDeckInvestigators: ['01001'], lastUpdated: 1 };
+  await restartWith(page, { ignore_collection: true }, { watch: DECKS.watch }, { mill });
+  await signUp(page, user);
+  await page.getByTestId('Bottom_Campaigns').click();
+  await phone.text('Mill Road').click();
+  await phone.button('Upload campaign').click();
+  await phone.button('Edit players').waitFor();
+  await page.getByTestId('Bottom_Decks').click();
+  await phone.signIn();
+
+  await signIn(otherPage, user);
+  await otherPage.getByTestId('Bottom_Decks').click();
+  await tablet.text(name).click();
+  await tablet.rename('Tablet Watch', name);
+  await phone.text(name).click();
+  await phone.choose('Upload to VodarozER');
+  await phone.button('Upload').click();
+
+  await tablet.text(/you are not currently logged in/).waitFor();
+  await tablet.button('Done').click();
+  await tablet.text('Sign in to VodarozER').waitFor();
+  await expectAccessible(otherPage);
+  await tablet.button('Sign In').click();
+  await tablet.heading('Tessa Varn').waitFor();
+  await tablet.button('Back').click();
+  await tablet.text('Night Shift').waitFor();
+  expect([await tablet.text('Tablet Watch').count(), await otherPage.getByText(name).count()]).toEqual([1, 0]);
+  await phone.text('Tablet Watch').waitFor();
 });

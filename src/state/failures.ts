@@ -15,7 +15,7 @@ export interface Failure {
 /** What to tell the user of something that was thrown. */
 export function failureText(error: unknown): string {
   if (failedWith(error, BAD_ACCESS_TOKEN)) {
-    return translate`This could not be done, as your VodarozER login had expired. Try again once you are signed in.`;
+    return translate`This could not be done, as you are not signed in to VodarozER. Try again once you are signed in.`;
   }
   if (error instanceof WebsiteError) {
     const problem = error.message;

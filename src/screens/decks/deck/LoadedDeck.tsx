@@ -148,6 +148,8 @@ export function LoadedDeck(props: LoadedDeckProps) {
   if (editable && viewing) items.push({ icon: 'edit', title: translate`Edit`, onPress: edit });
   const faction = colors.faction[knownFaction(parsedDeck.investigator.faction_code)].background;
   const problem = parsedDeck.problem ?? parsedDeck.extraProblem;
+  // would lie over the other banner
+  const showsProblem = !viewing && editable && problem;
 
   return (
     <>
@@ -179,7 +181,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
           visible={visible}
           problem={problem}
           tabooSetId={tabooSetId}
-          topSpace={viewing || !problem ? 0 : bannerSpace}
+          topSpace={showsProblem ? bannerSpace : 0}
           tabooRequest={taboo.request}
           tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}
@@ -194,7 +196,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
         />
         {viewing ? null : (
           <>
-            {problem ? <DeckProblemBanner problem={problem} onLayout={onBannerLayout} /> : null}
+            {showsProblem ? <DeckProblemBanner problem={showsProblem} onLayout={onBannerLayout} /> : null}
             <PreLoadedDeckNavFooter parsedDeckObj={parsedDeckObj} control="fab" onPress={save.saveEdits} />
           </>
         )}

@@ -46,8 +46,21 @@ export const verifyLogin = (): Thunk<Promise<void>> => async (dispatch) => {
 let question: Promise<boolean> | undefined;
 
 /** Asks what to do about a missing token, once for all requests that wait. Answers whether to try again. */
-export const handleAuthErrors = (): Thunk<Promise<boolean>> => (dispatch) => {
-  question ??= new Promise<boolean>((answer) =>
+export const handleAuthErrors = (): Thunk<Promise<boolean>> => (dispatch, getState) => {
+  const ask = (answer: (tryAgain: boolean) => void) => {
+    const cancel = { text: translate`Cancel`, style: 'cancel', onPress: () => answer(false) } as const;
+    const signIn = async () => {
+      await dispatch(login());
+      answer(getState().signedIn.status);
+    };
+    // such as for a deck that another device has just brought there
+    if (!getState().signedIn.status) {
+      return reportFailure({
+        title: translate`Sign in to VodarozER`,
+        message: translate`This deck is kept on VodarozER, and you are not signed in there on this device.`,
+        choices: [{ text: translate`Sign In`, icon: 'login', onPress: () => void signIn() }, cancel],
+      });
+    }
     reportFailure({
       title: translate`Authorization error`,
       message: translate`We are having trouble talking to VodarozER.\n\nIf the problem persists, please try to reauthorize.`,
@@ -61,10 +74,11 @@ export const handleAuthErrors = (): Thunk<Promise<boolean>> => (dispatch) => {
             answer(false);
           },
         },
-        { text: translate`Cancel`, style: 'cancel', onPress: () => answer(false) },
+        cancel,
       ],
-    }),
-  ).finally(() => {
+    });
+  };
+  question ??= new Promise(ask).finally(() => {
     question = undefined;
   });
   return question;

@@ -1,7 +1,7 @@
 import { editedValues } from '@/deck/edits';
 import type { Deck } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
-import { TestWebsite } from '../../../../test/deckWebsite';
+import { json, TestWebsite } from '../../../../test/deckWebsite';
 import { createAppStore, type Thunk } from '../../store/createStore';
 import { deckActions } from '../deckActions';
 import { deckEditActions } from '../deckEditActions';
@@ -77,6 +77,13 @@ test.each<[string, (deck: Deck) => Thunk<Promise<unknown>>, string | undefined]>
   const made = edits && (await tablet.store.dispatch(deckActions.saveEditsAsNewDeck(edits)));
   expect(made).toMatchObject({ user_id: 9, name: 'Night Shift', tags: 'guardian solo', slots: { '01093': 2 } });
   expect(onWebsite(made?.id)?.slots).toEqual(edits?.slots);
+});
+
+test('a save that an upgrade prevents says so, also when the new list can’t be had', async () => {
+  tablet.open();
+  const { id } = await phone.store.dispatch(deckActions.saveDeckUpgrade(phone.deck(), 3, {}));
+  website.answer('decks', json({}, 503));
+  await expect(tablet.save()).rejects.toMatchObject({ latest: { id } });
 });
 
 test.each(['deck/new', 'deck/save'])('an upload goes on after a lost answer to %s and a restart', async (step) => {
