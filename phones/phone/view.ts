@@ -17,12 +17,12 @@ export interface ViewProps {
   accessibilityState?: { disabled?: boolean };
   activityState?: number;
   adjustsFontSizeToFit?: boolean;
+  alwaysBounceHorizontal?: boolean;
   contentOffset?: Point;
   display?: string;
   fontFamily?: string;
   fontSize?: number;
   hidden?: boolean;
-  horizontal?: boolean;
   lineHeight?: number;
   minimumFontScale?: number;
   multiline?: boolean;
@@ -51,7 +51,8 @@ export interface Point {
 export const isText = ({ name }: View) => name === 'RCTText';
 export const isInput = ({ name }: View) => /TextInput/.test(name);
 export const isScroll = ({ name }: View) => /ScrollView$/.test(name);
-export const isSideways = ({ name, props }: View) => /Horizontal/.test(name) || !!props.horizontal;
+/** iOS has one view for both directions. */
+export const isSideways = ({ name, props }: View) => /Horizontal/.test(name) || !!props.alwaysBounceHorizontal;
 /** A dialog, which has the whole window to itself. */
 export const isWindow = ({ name }: View) =>
   name === 'RCTModalHostView' || name === 'ModalHostView' || name === 'RNSFullWindowOverlay';

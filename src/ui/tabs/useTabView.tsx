@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type LayoutRectangle, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Pager } from '@/ui/lists/Pager';
 import { isTablet } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { motionTime } from '@/ui/touch/motion';
 import { Pressable } from '@/ui/touch/Pressable';
 
 export interface Tab {
@@ -53,13 +54,20 @@ export function useTabView({
   return [view, select];
 }
 
+/** Scrolls to the chosen title when it has more than the screen's width. */
 function TabBar(
   props: Pick<TabViewOptions, 'tabs' | 'scrollEnabled'> & { index: number; onPress: (index: number) => void },
 ) {
   const { tabs, index, onPress } = props;
-  const { colors, fontScale } = useStyle();
+  const { colors, fontScale, width } = useStyle();
   const scrolls = props.scrollEnabled || (fontScale > 1 && !isTablet);
   const font = { fontFamily: 'Alegreya-Regular', fontSize: 14 * fontScale, lineHeight: 16 * fontScale };
+  const bar = useRef<ScrollView>(null);
+  const places = useRef<Record<number, LayoutRectangle>>({});
+  useEffect(() => {
+    const place = places.current[index];
+    if (place) bar.current?.scrollTo({ x: place.x - (width - place.width) / 2, animated: motionTime(1) > 0 });
+  }, [index, width]);
   const titles = (
     <View role="tablist" style={styles.titles}>
       {tabs.map(({ key, title }, place) => {
@@ -70,6 +78,9 @@ function TabBar(
             role="tab"
             aria-selected={selected}
             onPress={() => onPress(place)}
+            onLayout={({ nativeEvent }) => {
+              places.current[place] = nativeEvent.layout;
+            }}
             style={[styles.tab, !scrolls && styles.fill, { borderColor: selected ? colors.D20 : 'transparent' }]}
           >
             <Text allowFontScaling={false} style={[font, styles.title, { color: selected ? colors.D20 : colors.M }]}>
@@ -83,7 +94,7 @@ function TabBar(
   return (
     <View style={{ backgroundColor: colors.L20 }}>
       {scrolls ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.grow}>
+        <ScrollView ref={bar} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.grow}>
           {titles}
         </ScrollView>
       ) : (

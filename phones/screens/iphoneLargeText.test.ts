@@ -1,4 +1,4 @@
 import { checkScreens } from '../checks';
 import { DEVICES } from '../devices';
 
-await checkScreens(DEVICES.iphone);
+await checkScreens({ ...DEVICES.iphone, fontScale: 1.5 });
