@@ -42,7 +42,7 @@ interface ChoiceFields<Condition> extends ChoiceBody {
   icon?: string;
   /** With `unique`: several investigators may take this choice. */
   allow_duplicates?: boolean;
-  /** It gives away what happens in these scenarios: until one of them is started, a checklist shows it only on demand. */
+  /** It gives away what happens in these scenarios: until one of them is started, it shows only on demand. */
   toldIn?: string[];
   /** For branches of "play_scenario". */
   style?: 'interlude';

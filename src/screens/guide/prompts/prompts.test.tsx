@@ -86,21 +86,25 @@ test.each([
   expect(control('Clues', 'spinbutton').getAttribute('aria-valuenow')).toBe(taken === 2 ? '2' : '0');
 });
 
-describe('check lists', () => {
-  test('what later scenarios tell is shown only on demand', async () => {
-    const begun: GuideEffect = { type: 'scenario_data', setting: 'scenario_status', status: 'started' };
-    const choices = [choice('a', { toldIn: ['a'] }), choice('b', { toldIn: ['later'] }), choice('c')];
-    const { answers } = await ask({ type: 'checklist', choices }, { effects: [begun] });
-    const rows = () => screen.getAllByRole('checkbox').map((row) => row.textContent?.at(-1));
-    expect(rows()).toEqual(['a', 'c']);
-    await press('Show all (spoilers)');
-    expect(rows()).toEqual(['a', 'b', 'c']);
-    await press('b', 'checkbox');
-    await press('Continue');
-    expect(answers().stringChoices('q')).toEqual({ b: ['checked'] });
-    expect(screen.getByText('b')).toBeTruthy();
-  });
+test.each([
+  ['checklist', 'checkbox'],
+  ['choose_one', 'radio'],
+] as const)('a %s shows what later scenarios tell only on demand', async (type, role) => {
+  const begun: GuideEffect = { type: 'scenario_data', setting: 'scenario_status', status: 'started' };
+  const choices = [choice('a', { toldIn: ['a'] }), choice('b', { toldIn: ['later'] }), choice('c')];
+  const { answers } = await ask({ type, choices }, { effects: [begun] });
+  const rows = () => screen.getAllByRole(role).map((row) => row.textContent?.at(-1));
+  expect(rows()).toEqual(['a', 'c']);
+  await press('Show all (spoilers)');
+  expect(rows()).toEqual(['a', 'b', 'c']);
+  await press('b', role);
+  await press('Continue');
+  if (type === 'checklist') expect(answers().stringChoices('q')).toEqual({ b: ['checked'] });
+  else expect(answers().choice('q')).toBe(1);
+  expect(screen.getByText('b')).toBeTruthy();
+});
 
+describe('check lists', () => {
   test('the minimum is at most what is offered', async () => {
     const choices = [choice('a'), choice('x', FAILS), choice('[skull]')];
     const { answers } = await ask({ type: 'checklist', choices, min: 3, max: 4 });

@@ -12,6 +12,8 @@ export interface Action {
   label: string;
   /** The steps, given the id of the one that asks. */
   steps(id: string): GuideStep[];
+  /** As that of a choice. */
+  toldIn?: string[];
 }
 
 /** The bag, or a section of the log. Answers hold the position of an action, so its list grows only at the end. */
@@ -143,9 +145,11 @@ function partnerActions(section: string): Action[] {
 
 // ---- Entries
 
-function knownEntryActions(section: string, entries: LogEntryText[], toldIn: SectionExtras['toldIn'] = {}): Action[] {
-  // other sections hold names and places, which the players look up as they play
-  const tellsStory = section === 'campaign_notes';
+/** Nothing for other sections: they hold names and places, which the players look up as they play. */
+const tellingScenarios = (section: string, entry: string, toldIn: SectionExtras['toldIn'] = {}) =>
+  section === 'campaign_notes' && { toldIn: toldIn[entry] ?? [] };
+
+function knownEntryActions(section: string, entries: LogEntryText[], toldIn: SectionExtras['toldIn']): Action[] {
   const list = (recorded: boolean): StepInput => ({
     type: 'checklist',
     choices: entries.map(({ id, text }) => ({
@@ -153,7 +157,7 @@ function knownEntryActions(section: string, entries: LogEntryText[], toldIn: Sec
       text,
       condition: { type: 'campaign_log', section, id, options: [{ boolCondition: recorded }] },
       effects: [{ type: 'campaign_log', section, id, ...(recorded && { cross_out: true }) }],
-      ...(tellsStory && !recorded && { toldIn: toldIn[id] ?? [] }),
+      ...(!recorded && tellingScenarios(section, id, toldIn)),
     })),
   });
   return [
@@ -278,7 +282,7 @@ function sectionActions(
     ...(enemiesOf ? [enemiesAction(section, enemiesOf)] : []),
     ...(freeText || id === 'campaign_notes' || !(known.length || enemiesOf) ? [write(id)] : []),
     ...(type === 'relationship' ? addAndSubtract(counter(title, id, '$relationship'), level) : []),
-    ...filled.map((entry) => filledEntryAction(id, entry)),
+    ...filled.map((entry) => ({ ...filledEntryAction(id, entry), ...tellingScenarios(id, entry.id, toldIn) })),
   ];
 }
 

@@ -17,12 +17,12 @@ interface Menu {
 function choicesFor(prefix: string, subjects: Subject[]): { choices: GuideChoice[]; steps: GuideStep[] } {
   const steps: GuideStep[] = [];
   const choices = subjects.map(({ id, title, actions }): GuideChoice => {
-    const offered = actions.map(({ verb, label, steps: stepsOf }): GuideChoice => {
+    const offered = actions.map(({ verb, label, steps: stepsOf, toldIn }): GuideChoice => {
       // a lone field for text doesn't tell which section it writes into
       const heading = actions.length === 1 && verb === 'write' && { title };
       const own = stepsOf(`${prefix}${verb}_${id}`).map((step) => ({ ...step, ...heading }));
       steps.push(...own);
-      return { id: verb, text: label, repeatable: true, steps: own.map((step) => step.id) };
+      return { id: verb, text: label, repeatable: true, steps: own.map((step) => step.id), ...(toldIn && { toldIn }) };
     });
     if (offered.length === 1) return { id, text: title, steps: offered[0]?.steps };
     const which = `${prefix}change_${id}`;

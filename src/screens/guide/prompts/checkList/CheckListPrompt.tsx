@@ -1,13 +1,11 @@
-import { useState } from 'react';
-import type { GuideChoice } from '@/content/guides/inputTypes';
 import { translate } from '@/content/i18n/translate';
 import { chooseOneInputChoices } from '@/guide/inputChoices';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
-import { ActionButton } from '@/ui/buttons/ActionButton';
 import { ByChanceQuestion, drawsByChance } from '../ByChanceQuestion';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
 import { useAnswers } from '../useAnswers';
+import { useToldChoices } from '../useToldChoices';
 import { CheckListComponent } from './CheckListComponent';
 import { RandomSlots } from './RandomSlots';
 
@@ -16,16 +14,11 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
   const { id } = step;
   const { campaignLog } = useScenarioStepValue();
   const answers = useAnswers();
-  const [showsAll, showAll] = useState(false);
   const offered = chooseOneInputChoices(input.choices, campaignLog);
-  const isTold = ({ toldIn }: GuideChoice) =>
-    !toldIn || toldIn.some((scenario) => !['not_started', 'skipped'].includes(campaignLog.scenarioStatus(scenario)));
-  const hidesSome = !showsAll && !answers.stringChoices(id) && !offered.every(isTold);
-  const items = (hidesSome ? offered.filter(isTold) : offered).map(({ id: code, text = '', description }) => ({
-    code,
-    name: text,
-    description,
-  }));
+  const [isShown, showAllButton] = useToldChoices(offered, !answers.stringChoices(id));
+  const items = offered
+    .filter(isShown)
+    .map(({ id: code, text = '', description }) => ({ code, name: text, description }));
   const byChance = input.random ? drawsByChance(answers, id) : false;
   const list = { id, choiceId: 'checked', items };
   // A list without a title takes the step's text for one: a frame without a title has no "Undo".
@@ -47,17 +40,7 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
           min={input.min}
           max={input.max}
           border={border}
-          button={
-            hidesSome ? (
-              <ActionButton
-                color="light"
-                leftIcon="expand_more"
-                shrinkText
-                title={translate`Show all (spoilers)`}
-                onPress={() => showAll(true)}
-              />
-            ) : undefined
-          }
+          button={showAllButton}
         />
       ) : null}
     </>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChaosBagLine } from '@/components/chaosBag/ChaosBagLine';
 import type { BulletType } from '@/content/guides/effectTypes';
@@ -14,6 +14,7 @@ import { InputWrapper } from '../InputWrapper';
 import { NoneRow } from '../NoneRow';
 import type { PromptProps } from '../promptProps';
 import { useAnswers } from '../useAnswers';
+import { useToldChoices } from '../useToldChoices';
 import { ChooseOneListComponent } from './ChooseOneListComponent';
 import { numberChoices } from './choiceNumbers';
 
@@ -21,6 +22,8 @@ import { numberChoices } from './choiceNumbers';
 export function ChooseOneInput({ step, input, color }: PromptProps<'choose_one'>) {
   const { campaignLog } = useScenarioStepValue();
   const { id, text, bullet_type: bulletType } = step;
+  const offered = chooseOneInputChoices(input.choices, campaignLog, input.show_hidden_choices);
+  const [isShown, showAllButton] = useToldChoices(offered, useAnswers().choice(id) === undefined);
   if (input.choices.length === 1) {
     return <BinaryPrompt id={id} bulletType={bulletType} text={input.choices[0]?.text} color={color} />;
   }
@@ -28,7 +31,8 @@ export function ChooseOneInput({ step, input, color }: PromptProps<'choose_one'>
     <ChooseOnePrompt
       {...{ id, text, bulletType }}
       confirmText={input.confirm_text}
-      choices={chooseOneInputChoices(input.choices, campaignLog, input.show_hidden_choices)}
+      choices={offered.map((choice) => (isShown(choice) ? choice : { ...choice, hidden: true }))}
+      button={showAllButton}
       defaultChoice={input.default_choice}
       compact={input.style === 'compact'}
       icon={input.icon}
@@ -47,6 +51,8 @@ interface ChooseOnePromptProps {
   defaultChoice?: string;
   compact?: boolean;
   icon?: string;
+  /** Below the choices. */
+  button?: ReactNode;
 }
 
 export function ChooseOnePrompt(props: ChooseOnePromptProps) {
@@ -78,6 +84,7 @@ export function ChooseOnePrompt(props: ChooseOnePromptProps) {
         compactIcon={props.compact ? (props.icon ?? parseScenarioId(answers.scenarioId).scenarioId) : undefined}
       />
       {nothingOffered ? <NoneRow /> : null}
+      {props.button}
       {tokens?.length ? <BagPreview tokens={tokens} small={!editable} /> : null}
     </InputWrapper>
   );
