@@ -32,7 +32,16 @@ test('The Android project has what the app’s features need', () => {
   for (const scheme of ['dozovozorare', 'murmurel']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   // narration goes on while the app is in the background
   expect(manifest).toContain('android:foregroundServiceType="mediaPlayback"');
-  expect(manifest).not.toContain('RECORD_AUDIO');
+  const permissions = manifest.matchAll(
+    /permission android:name="android\.permission\.(\w+)"(?! tools:node="remove")/g,
+  );
+  expect([...permissions].map(([, name]) => name)).toEqual([
+    'FOREGROUND_SERVICE',
+    'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+    'INTERNET',
+    'MODIFY_AUDIO_SETTINGS',
+    'VIBRATE',
+  ]);
   // no other phone could read the secrets of a backup
   expect(manifest).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
   // only builds for development speak plain http, as with the local backend
