@@ -1,5 +1,5 @@
 import { memo, useCallback, useMemo, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SCENARIO_CARDS_QUERY } from '@/carddb/queries';
 import { InvestigatorRadioChoice } from '@/components/investigators/InvestigatorRadioChoice';
 import { translate, translationContext } from '@/content/i18n/translate';
@@ -29,6 +29,7 @@ import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { useDifficultyOverrideButton, useTarotCardDialog } from '../controls/modeButtons';
 import { useSealTokenButton } from '../controls/useSealTokenButton';
 import { type BagOnTable, useChaosBag } from '../useChaosBag';
@@ -160,7 +161,9 @@ function Odds({ table: { chaosBag, results }, effects }: { table: BagOnTable; ef
           value={test.difficulty}
           onChange={(difficulty) => setTest({ ...test, difficulty })}
         />
-        <Text style={typography.large}>{translationContext('versus abbreviation').translate`VS`}</Text>
+        <FittedText style={[typography.large, styles.versus]}>
+          {translationContext('versus abbreviation').translate`VS`}
+        </FittedText>
         <NumberInput
           title={translate`Modified skill`}
           color="green"
@@ -196,6 +199,7 @@ const styles = StyleSheet.create({
   page: { paddingBottom: m },
   section: { padding: s, gap: s },
   bands: { flexDirection: 'row', alignItems: 'center', gap: xs, padding: s },
-  test: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', paddingVertical: s },
+  test: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly', gap: xs, padding: s },
+  versus: { flexShrink: 1 },
   inputs: { borderTopWidth: StyleSheet.hairlineWidth },
 });
