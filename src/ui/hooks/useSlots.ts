@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { Slots } from '@/model/deck';
 
 /** How a count editor reports its changes. */
@@ -46,22 +46,4 @@ export function useSlots(
     if (change.type !== 'sync') latest.current.onChange?.(slots.current);
   }, []);
   return [shown, dispatch];
-}
-
-const NONE: Slots = {};
-
-export function useSlotActions(
-  first: Slots | undefined,
-  onChange?: (slots: Slots) => void,
-): [slots: Slots, actions: SlotActions] {
-  const [slots, dispatch] = useSlots(first ?? NONE, onChange);
-  const actions = useMemo<SlotActions>(
-    () => ({
-      setSlot: (code, value) => dispatch({ type: 'set-slot', code, value }),
-      incSlot: (code, max) => dispatch({ type: 'inc-slot', code, max }),
-      decSlot: (code) => dispatch({ type: 'dec-slot', code }),
-    }),
-    [dispatch],
-  );
-  return [slots, actions];
 }
