@@ -4,6 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { enemyEvade, enemyFight, enemyHealth, skillCount } from '@/model/cardAccessors';
 import { BASIC_SKILLS } from '@/model/cardTerms';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { HealthSanityIcon as PlainHealthSanityIcon } from '@/ui/icons/HealthSanityIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { NamedPicture } from '@/ui/icons/NamedPicture';
@@ -72,9 +73,15 @@ const icons = (type: 'health' | 'sanity', count: number) =>
 
 export function EnemyStatLine({ enemy }: { enemy: Card }) {
   const { colors, typography } = useStyle();
+  const { colon } = useLanguage();
   const [fight, health, evade] = [enemyFight(enemy), enemyHealth(enemy), enemyEvade(enemy)];
   const { enemy_damage: damage = 0, enemy_horror: horror = 0, health_per_investigator } = enemy;
-  const harm = [damage > 0 && `Damage: ${damage}.`, horror > 0 && `Horror: ${horror}.`].filter(Boolean).join(' ');
+  const harm = [
+    damage > 0 && `${translate`Damage`}${colon}${damage}.`,
+    horror > 0 && `${translate`Horror`}${colon}${horror}.`,
+  ]
+    .filter(Boolean)
+    .join(' ');
   return (
     <View>
       <View style={styles.row}>

@@ -50,7 +50,7 @@ interface CampaignItemProps extends ListedCampaign {
 /** A campaign or a standalone in the colour of its cycle: who plays it, how far they are, and when they last did. */
 export const CampaignItem = memo(function CampaignItem({ campaign, title, investigators, onPress }: CampaignItemProps) {
   const { colors, fontScale, typography, width } = useStyle();
-  const { lang } = useLanguage();
+  const { colon, lang } = useLanguage();
   const { cycleCode, standaloneId, name } = campaign;
   const color = campaignColor(cycleCode, colors) ?? colors.faction.neutral.background;
   const isCustom = cycleCode === CUSTOM;
@@ -85,7 +85,7 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
         {hasScenarioLine(campaign) ? (
           <View style={styles.row}>
             <FittedText style={[typography.mediumGameFont, typography.white, styles.rest]}>
-              {progress(campaign)}
+              {progress(campaign, colon)}
             </FittedText>
             {besidePortraits ? null : <Difficulty campaign={campaign} />}
           </View>
@@ -115,9 +115,9 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
   );
 });
 
-function progress({ latestScenarioResult: result, guided }: MiniCampaignModel): string {
+function progress({ latestScenarioResult: result, guided }: MiniCampaignModel, colon: string): string {
   if (!result?.scenario) return translate`Not yet started`;
-  return !guided && result.resolution ? `${result.scenario}: ${result.resolution}` : result.scenario;
+  return !guided && result.resolution ? `${result.scenario}${colon}${result.resolution}` : result.scenario;
 }
 
 function Difficulty({ campaign: { difficulty } }: { campaign: MiniCampaignModel }) {

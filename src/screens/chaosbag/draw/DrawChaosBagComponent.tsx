@@ -2,7 +2,7 @@ import { memo, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
 import { TokenPile } from '@/components/chaosBag/TokenPile';
-import { translate } from '@/content/i18n/translate';
+import { translate, translationContext } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import { difficultyString } from '@/model/catalogue';
 import type { ChaosBag, ChaosBagHistoryEntry, ChaosToken } from '@/model/chaosBag';
@@ -132,7 +132,9 @@ const History = memo(function History({ history }: { history: readonly ChaosBagH
           // biome-ignore lint/suspicious/noArrayIndexKey: entries have no other identity
           <TokenPile key={i} tokens={[...tokens].reverse()} size="extraTiny" step={EXTRA_TINY_TOKEN_SIZE / 2} />
         ))}
-        {history.length ? null : <Text style={typography.cardTraits}>{translate`None`}</Text>}
+        {history.length ? null : (
+          <Text style={typography.cardTraits}>{translationContext('tokens').translate`None`}</Text>
+        )}
       </ScrollView>
     </View>
   );

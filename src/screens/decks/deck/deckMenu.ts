@@ -1,4 +1,4 @@
-import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
+import { pluralMessageId, translate, translatePlural, translationContext } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import { custom } from '@/model/cardAccessors';
 import type { Deck, OpenDeckEdits } from '@/model/deck';
@@ -80,7 +80,7 @@ export function deckMenu(offer: DeckToOffer): DeckMenuGroup[] {
         action: 'taboo',
         icon: 'taboo',
         title: translate`Taboo`,
-        description: offer.tabooStart ?? translate`None`,
+        description: offer.tabooStart ?? translationContext('Taboo List').translate`None`,
       },
       { action: 'tags', icon: 'tag', title: translate`Tags`, description: offer.tags },
       { action: 'notes', icon: 'edit', title: translate`Notes`, description: translate`Free-form text records` },

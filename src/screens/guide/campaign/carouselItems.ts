@@ -1,4 +1,5 @@
 import type { CampaignMap } from '@/content/guides/mapTypes';
+import { appLanguage, colonOf } from '@/content/i18n/languages';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import type { ProcessedCampaign, ProcessedScenario } from '@/guide/processCampaign';
 
@@ -37,7 +38,7 @@ export function scenarioHeaderLine(
   campaignMap: CampaignMap | undefined,
 ): string {
   const place = campaignMap?.locations.find((one) => one.id === location)?.name;
-  const scenarioName = [place, scenarioGuide.scenarioHeader()].filter(Boolean).join(': ');
+  const scenarioName = [place, scenarioGuide.scenarioHeader()].filter(Boolean).join(colonOf(appLanguage()));
   if (!id.replayAttempt || !scenarioName) return scenarioName;
   const attempt = id.replayAttempt + 1;
   return campaignMap

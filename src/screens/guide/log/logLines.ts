@@ -1,4 +1,5 @@
 import type { Wordings } from '@/components/guide/useGuideCard';
+import { appLanguage, colonOf } from '@/content/i18n/languages';
 import type { CampaignGuide } from '@/guide/campaignGuide';
 import type { FreeformLogEntry, GuideLogEntry, RecordedLogSection } from '@/guide/logState';
 
@@ -21,6 +22,7 @@ export function logLines(
   { entries, decoration }: RecordedLogSection,
   title?: string,
 ): LogLine[] {
+  const colon = colonOf(appLanguage());
   const linesOf = (entry: GuideLogEntry): LogLine[] => {
     if (entry.type === 'freeform') return [{ type: 'note', entry }];
     const { id, crossedOut } = entry;
@@ -30,7 +32,7 @@ export function logLines(
       case 'supplies': {
         const { name, multiple } = info.supply;
         if (entry.type !== 'count' || (!entry.count && (multiple || !crossedOut))) return [];
-        const text = counted(multiple ? `${title ?? name}: #X#` : name);
+        const text = counted(multiple ? `${title ?? name}${colon}#X#` : name);
         return [{ type: 'text', text, crossedOut, icon: sectionId === 'supplies' ? id : undefined }];
       }
       case 'text':
@@ -38,7 +40,7 @@ export function logLines(
           ? entry.cards.map(({ card, count }) => ({ type: 'card', code: card, count, wordings: info, crossedOut }))
           : [{ type: 'text', text: counted(info.text), crossedOut, decoration: decoration?.[id] }];
       case 'investigator_count':
-        return [{ type: 'text', text: counted(`${title ?? info.section}: #X#`) }];
+        return [{ type: 'text', text: counted(`${title ?? info.section}${colon}#X#`) }];
       case 'section_count':
         return [{ type: 'text', text: 'section count' }];
       case 'card':

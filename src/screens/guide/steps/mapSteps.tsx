@@ -57,7 +57,7 @@ function keysByBearer({ campaignGuide, campaignData }: GuidedCampaignLog): Map<s
 }
 
 function ScarletKeysSetup({ campaignLog }: { campaignLog: GuidedCampaignLog }) {
-  const { listSeperator } = useLanguage();
+  const { colon, listSeperator } = useLanguage();
   const bearers = useMemo(() => keysByBearer(campaignLog), [campaignLog]);
   const codes = useMemo(() => [...bearers.keys()], [bearers]);
   const [cards, loading] = useCardMap(codes, 'player');
@@ -73,7 +73,7 @@ function ScarletKeysSetup({ campaignLog }: { campaignLog: GuidedCampaignLog }) {
             <BulletedText
               key={code}
               bulletType="small"
-              text={`${cards[code].name}: ${stringList(keys, listSeperator)}`}
+              text={`${cards[code].name}${colon}${stringList(keys, listSeperator)}`}
             />
           ),
       )}

@@ -1,3 +1,4 @@
+import { appLanguage, colonOf } from '@/content/i18n/languages';
 import { translate } from '@/content/i18n/translate';
 import { noAnswerText } from '@/state/account/noAnswer';
 
@@ -44,6 +45,6 @@ export function errorMessage(failure: unknown): SignInError {
     case 'auth/operation-not-allowed':
       return { message: translate`This way to sign in is not set up for this app. Please choose another one.` };
     default:
-      return { message: `${translate`Unknown error`}: ${code}\n${message}` };
+      return { message: `${translate`Unknown error`}${colonOf(appLanguage())}${code}\n${message}` };
   }
 }

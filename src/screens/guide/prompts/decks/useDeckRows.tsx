@@ -34,7 +34,7 @@ export interface DeckRow {
 /** The rows of the question `id`, and its end, which asks first when it is given a warning. */
 export function useDeckRows(id: string, skipDecks = false) {
   const answers = useAnswers();
-  const { listSeperator } = useLanguage();
+  const { colon, listSeperator } = useLanguage();
   const { userId } = useAuth();
   const { latestDecks } = useCampaignGuideValue();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
@@ -89,7 +89,7 @@ export function useDeckRows(id: string, skipDecks = false) {
     const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
     const warnings = [
       behind.length && translate`These decks don't have what the scenario brought:`,
-      behind.map(({ investigator }) => `${investigator.name}: ${missing(investigator.code)}`).join('\n'),
+      behind.map(({ investigator }) => `${investigator.name}${colon}${missing(investigator.code)}`).join('\n'),
       behind.length &&
         translate`Press 'Save' for each of them. If you proceed without, it stays on the campaign's page and comes with the next upgrade.`,
       adjusted.length &&
