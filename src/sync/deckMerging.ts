@@ -30,18 +30,19 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
 
   async rebase(change, newest) {
     const { campaign_id, local_uuid } = change.variables;
-    const mine = change.variables.content as Deck;
+    const [from, mine] = [change.from.content as Deck, change.variables.content as Deck];
     let latest = await deckIn(newest, campaign_id, local_uuid);
     if (!latest) return change;
-    // Upgraded elsewhere: nobody would see the change in a version of the past.
+    const isUpgrade = mine.nextDeckId && !from.nextDeckId;
+    // Upgraded elsewhere: nobody would see the change in a version of the past. The link may have come before the upgrade.
     const seen = new Set([local_uuid]);
-    while (!mine.nextDeckId && latest.nextDeckId && !seen.has(latest.nextDeckId.uuid)) {
+    while (!isUpgrade && latest.nextDeckId && !seen.has(latest.nextDeckId.uuid)) {
       const next = await deckIn(newest, campaign_id, latest.nextDeckId.uuid);
       if (!next) break;
       seen.add(latest.nextDeckId.uuid);
       latest = next;
     }
-    const content = mergeDeck(change.from.content as Deck, mine, latest);
+    const content = mergeDeck(from, mine, latest);
     const variables = { ...change.variables, local_uuid: latest.uuid ?? local_uuid, content };
     return { variables, from: { content: latest }, isSent: true };
   },

@@ -262,6 +262,25 @@ describe('decks', () => {
     expect(latest(phone, id)).toMatchObject([{ deck: { slots: { '01016': 2, '01017': 1 } } }]);
   });
 
+  test('a card that is sent while an upgrade is on its way goes into it, whatever gets lost', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    const losing = async (...writes: string[]) => {
+      world.backend.faultFor = (name) => (writes.includes(name) ? 'lost request' : undefined);
+      await world.pass(10_000);
+    };
+    phone.setOnline(false);
+    await phone.dispatch(deckActions.saveDeckChanges(deck, { slots: { '01016': 2, '01017': 1 } }));
+    await upgrade(tablet, deck);
+    // The earlier version names its upgrade before that has arrived.
+    await losing('insertNextLocalDeck');
+    phone.setOnline(true);
+    await losing('insertNextLocalDeck', 'updateLocalDeck');
+    await losing('updateLocalDeck');
+    await losing();
+    expect(histories(id)).toEqual([['Deck 0', 'Deck 3']]);
+    expect(latest(friend, id)).toMatchObject([{ deck: { slots: { '01016': 2, '01017': 1 } } }]);
+  });
+
   test("taking out one's own deck leaves a friend's for the same investigator, which goes when the friend leaves", async () => {
     const [id, deck] = await world.sharedCampaign();
     void friend.writer(id).addInvestigator('01001', getDeckId(await world.newDeck(friend, '01001')));
