@@ -57,11 +57,17 @@ class Entries {
       this.compare(notesIn(row?.campaignNotes), notesIn(variables.campaign_notes), notesIn(from.campaign_notes));
     }
     if (local_uuid && variables.content) {
-      const version = (uuid: unknown) =>
-        before.campaign_deck?.find((deck) => deck.campaign_id === campaign_id && deck.local_uuid === uuid);
+      const decks = before.campaign_deck?.filter((deck) => deck.campaign_id === campaign_id) ?? [];
+      const version = (uuid: unknown) => decks.find((deck) => deck.local_uuid === uuid);
+      const own = version(local_uuid);
+      if (!own) this.arrivedAt.set(`${local_uuid}`, Date.now());
       // A new version that is sent again finds itself. One that came with its whole deck has replaced nothing.
-      const row = version(local_uuid) ?? (from.content && version(previous_local_uuid));
-      this.compare(entriesIn(row?.content), entriesIn(variables.content), entriesIn(from.content));
+      const row = own ?? (from.content && version(previous_local_uuid));
+      const [there, written, known] = [entriesIn(row?.content), entriesIn(variables.content), entriesIn(from.content)];
+      this.compare(there, written, known);
+      const next = own && decks.find(({ id }) => id === own.next_deck_id);
+      const isNew = (entry: string) => !there.includes(entry) && !known.includes(entry);
+      if (next) for (const entry of written.filter(isNew)) this.cross(entry, `${next.local_uuid}`);
     }
   }
 
@@ -74,11 +80,15 @@ class Entries {
 
   private compare(there: string[], written: string[], from: string[]) {
     for (const entry of written) if (!there.includes(entry)) this.arrivedAt.set(entry, Date.now());
-    for (const entry of there.filter((each) => !written.includes(each) && !from.includes(each))) {
-      const age = Date.now() - (this.arrivedAt.get(entry) ?? 0);
-      if (age > CROSSING) this.violations.push(`"${entry}" was overwritten after ${age} ms`);
-      this.crossed.add(entry);
-    }
+    for (const entry of there) if (!written.includes(entry) && !from.includes(entry)) this.cross(entry, entry);
+  }
+
+  /** An entry was lost, since a write didn't know what had arrived. */
+  private cross(entry: string, arrived: string) {
+    const age = Date.now() - (this.arrivedAt.get(arrived) ?? 0);
+    if (age > CROSSING)
+      this.violations.push(`"${entry}" was lost to a write that did not know of ${arrived} after ${age} ms`);
+    this.crossed.add(entry);
   }
 }
 
