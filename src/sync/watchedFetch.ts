@@ -1,9 +1,13 @@
 import { translate } from '@/content/i18n/translate';
+import { platform } from '@/platform/platform';
 
 /** Milliseconds in which nothing arrives. A slow download may take much longer as a whole. */
 const LONGEST_SILENCE = 30_000;
 
-/** As bytes: to make a text of them, and bytes again for the new response, takes long with all cards. */
+/**
+ * As bytes: to make a text of them, and bytes again for the new response, takes long with all cards. Only phones need the
+ * text, as their `Response` takes each byte for a letter.
+ */
 function joined(pieces: readonly Uint8Array[], bytes: number) {
   const all = new Uint8Array(bytes);
   let at = 0;
@@ -11,7 +15,7 @@ function joined(pieces: readonly Uint8Array[], bytes: number) {
     all.set(piece, at);
     at += piece.length;
   }
-  return all;
+  return platform === 'web' ? all : new TextDecoder().decode(all);
 }
 
 /**
