@@ -63,4 +63,9 @@ test('a counter says its new value, and the focus stays with its buttons at eith
   await press('+', 1);
   await press('+', 2);
   await counter.locator('[aria-label="+"][aria-disabled="true"]:focus').waitFor();
+
+  // a mouse, or a screen reader's press: the focus stays as well, and nothing is drawn around it
+  await counter.locator('[aria-label="−"]').click();
+  await counter.locator('[aria-label="+"]').click();
+  await counter.locator('[aria-label="+"][aria-disabled="true"]:focus:not(:focus-visible)').waitFor();
 });

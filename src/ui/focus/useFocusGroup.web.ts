@@ -19,8 +19,7 @@ export function useFocusGroup(): object {
     }
   });
   const onFocus = ({ target }: FocusEvent<HTMLButtonElement>) => {
-    // a press by mouse or finger needs none
-    focused.current = target.matches(':focus-visible') ? target : undefined;
+    focused.current = target;
   };
   return { ref: group, onFocus };
 }
