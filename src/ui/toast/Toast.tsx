@@ -25,7 +25,7 @@ export function Toast({ componentId, message, timeout = 3000 }: PropsOf<'Toast'>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={translate`Close`}
-          hitSlop={8}
+          hitSlop={10}
           onPress={() => shell.dismissOverlay(componentId)}
           style={styles.dismiss}
         >

@@ -59,7 +59,7 @@ export function ScenarioCarouselComponent({
       <View style={{ height: carouselCardHeight(fontScale) + m }}>
         <Pager count={items.length} index={index} onIndexChange={setIndex} width={width} renderPage={renderPage} />
       </View>
-      <View style={[styles.marks, { width: MARK_SIZE * marksPerRow(items.length, width - 2 * s) }]}>
+      <View testID="page-marks" style={[styles.marks, { width: MARK_SIZE * marksPerRow(items.length, width - 2 * s) }]}>
         {items.map((item, page) => (
           <PageMark
             key={item.type === 'embark' ? item.type : item.scenario.id.encodedScenarioId}
