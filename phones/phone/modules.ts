@@ -62,6 +62,7 @@ function system(phone: PhoneParts) {
     openURL: async () => {},
     canOpenURL: async () => true,
   };
+  const say = (text: string) => void phone.said.push(text);
   return {
     SourceCode: constants({ scriptURL: 'http://localhost:4834/index.bundle' }),
     AppState: {
@@ -90,12 +91,13 @@ function system(phone: PhoneParts) {
           'getCurrentPrefersCrossFadeTransitionsState getCurrentReduceTransparencyState getCurrentVoiceOverState ' +
           'getCurrentDarkerSystemColorsState',
       ),
-      announceForAccessibility: nothing,
+      announceForAccessibility: say,
     },
     AccessibilityInfo: {
       ...listening,
       ...answering(false, 'isReduceMotionEnabled isTouchExplorationEnabled isHighTextContrastEnabled'),
-      ...silent('announceForAccessibility setAccessibilityFocus'),
+      ...silent('setAccessibilityFocus'),
+      announceForAccessibility: say,
       getRecommendedTimeoutMillis: (wanted: number, done: Foreign) => done(wanted),
     },
     KeyboardObserver: listening,

@@ -17,6 +17,8 @@ export interface PhoneParts {
   fonts: Map<string, string>;
   /** Changes that animations made to views, past React. */
   animated: Foreign[];
+  /** What the app had the screen reader say. */
+  said: string[];
   /** Tags of the views that two fingers enlarge and move. */
   zoomable: Set<number>;
   views: {

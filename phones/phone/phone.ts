@@ -49,6 +49,7 @@ export class Phone implements PhoneParts {
   readonly modules: Record<string, Foreign>;
   readonly fonts = new Map<string, string>();
   readonly zoomable = new Set<number>();
+  readonly said: string[] = [];
   readonly animated: Foreign[] = [];
   private readonly callable = new Map<string, () => Foreign>();
   private readonly timers = new Set<NodeJS.Timeout>();

@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useRef } from 'react';
 import { type AccessibilityActionEvent, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
-import { announce } from '@/ui/focus/announce';
+import { announceCount, countValue } from '@/ui/focus/countValue';
 import { useFocusGroup } from '@/ui/focus/useFocusGroup';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
@@ -55,8 +55,7 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
 
   const pressed = useRef(false);
   useEffect(() => {
-    // the one that has the focus is a button, and iOS says the new value by itself
-    if (pressed.current && count !== undefined && !isIOS) announce(`${count}`);
+    if (pressed.current && count !== undefined) announceCount(count);
     pressed.current = false;
   }, [count]);
   const noted = (change: (() => void) | undefined) =>
@@ -66,8 +65,9 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
       change();
     });
 
+  const [onMinus, onPlus] = [noted(minus), noted(plus)];
   const act = ({ nativeEvent }: AccessibilityActionEvent) =>
-    nativeEvent.actionName === 'increment' ? plus?.() : minus?.();
+    nativeEvent.actionName === 'increment' ? onPlus?.() : onMinus?.();
   return (
     <View
       {...useFocusGroup()}
@@ -76,24 +76,20 @@ export function PlusMinusButtons(props: PlusMinusButtonsProps) {
       // The browser hides the buttons inside what "adjustable" means there.
       accessibilityRole={platform === 'web' ? 'spinbutton' : 'adjustable'}
       accessibilityLabel={props.label ?? rowTitle ?? translate`Count`}
-      aria-valuemin={min}
-      aria-valuemax={max}
-      aria-valuenow={count}
+      {...countValue(count, min, max)}
       accessibilityActions={[...(minus ? [{ name: 'decrement' }] : []), ...(plus ? [{ name: 'increment' }] : [])]}
       onAccessibilityAction={act}
       style={props.style ?? styles.row}
     >
-      <CountButton
-        {...props}
-        sign="minus"
-        onPress={noted(minus)}
-        hidden={color === 'light' || props.hideDisabledMinus}
-      />
+      <CountButton {...props} sign="minus" onPress={onMinus} hidden={color === 'light' || props.hideDisabledMinus} />
       {props.dialogStyle ? <Count {...props} /> : props.children}
-      <CountButton {...props} sign="plus" onPress={noted(plus)} hidden={color === 'light' || color === 'white'} />
+      <CountButton {...props} sign="plus" onPress={onPlus} hidden={color === 'light' || color === 'white'} />
     </View>
   );
 }
+
+/** Fingers need more room than the buttons have. */
+const BESIDE = 8;
 
 interface CountButtonProps extends PlusMinusButtonsProps {
   sign: 'plus' | 'minus';
@@ -108,12 +104,15 @@ function CountButton({ sign, onPress, hidden, size = 36, ...props }: CountButton
   const { dialogStyle, rounded } = props;
   const glyph = rounded || props.large ? 36 : 28;
   const side = rounded ? 40 : Math.max(0.8 * size, glyph);
+  // where nothing stands between the two, each keeps to its own side
+  const between = dialogStyle || props.children ? BESIDE : 0;
+  const around = { top: BESIDE, bottom: BESIDE, left: between, right: between };
   const cell: ViewStyle | undefined = dialogStyle ? { width: side, height: side } : undefined;
   if (!onPress && hidden) return <View style={cell ?? { width: size }} />;
   return (
     <ScaleTouchable
       activeScale={rounded ? 1.1 : 1.3}
-      hitSlop={8}
+      hitSlop={{ ...around, [sign === 'plus' ? 'right' : 'left']: BESIDE }}
       disabled={!onPress}
       onPress={onPress}
       accessibilityLabel={sign === 'plus' ? '+' : '−'}

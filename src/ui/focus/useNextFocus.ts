@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { announce } from './announce';
 
 /**
  * Properties of a view that is next to be worked on while it `waits`, and follows a control that vanishes when it is
@@ -7,7 +7,7 @@ import { AccessibilityInfo } from 'react-native';
  */
 export function useNextFocus(waits: boolean, name?: string): object {
   useEffect(() => {
-    if (waits && name) AccessibilityInfo.announceForAccessibility(name);
+    if (waits && name) announce(name);
   }, [waits, name]);
   return {};
 }

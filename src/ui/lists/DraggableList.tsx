@@ -1,6 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type AccessibilityActionEvent, Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { announceCount, countValue } from '@/ui/focus/countValue';
 import { useInterval } from '@/ui/hooks/useInterval';
+import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { useMotionValue } from '@/ui/touch/motion';
 import { TransitionView } from '@/ui/touch/TransitionView';
@@ -96,7 +98,10 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
   /** Without a finger: by the arrow keys, or by a screen reader's swipes. */
   const stepsOf = (item: T, index: number) => {
     const step = (by: number | undefined) => {
-      if (by && data[index + by] !== undefined) onChanged(moveItem(data, index, index + by));
+      if (!by || data[index + by] === undefined) return;
+      onChanged(moveItem(data, index, index + by));
+      // browsers say it by themselves
+      if (isAndroid) announceCount(index + 1 + by);
     };
     return {
       accessible: true,
@@ -104,9 +109,7 @@ export function DraggableList<T>(props: DraggableListProps<T>) {
       accessibilityRole: 'adjustable' as const,
       'aria-label': labelOf(item),
       'aria-orientation': 'vertical',
-      'aria-valuemin': 1,
-      'aria-valuemax': data.length,
-      'aria-valuenow': index + 1,
+      ...countValue(index + 1, 1, data.length),
       accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
       onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => step(STEPS[nativeEvent.actionName]),
       onKeyDown: (event: { nativeEvent: { key: string }; preventDefault(): void }) => {

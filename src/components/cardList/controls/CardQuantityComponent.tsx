@@ -1,6 +1,8 @@
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
+import { ControlName } from '@/ui/buttons/ControlName';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useCounter } from '@/ui/hooks/useCounter';
 import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
@@ -50,6 +52,7 @@ function TinyCardQuantityComponent({
   adjustment = 0,
 }: CardQuantityProps) {
   const { fontScale } = useStyle();
+  const name = useContext(ControlName) ?? translate`Count`;
   const [shown, setShown] = useState(count);
   const latest = useRef(count);
   const show = (next: number) => {
@@ -62,15 +65,17 @@ function TinyCardQuantityComponent({
     show(next);
     setTimeout(() => countChanged.setSlot(code, next), 100);
   };
+  const copies = Math.max(shown + adjustment, 0);
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={name}
+      aria-valuetext={`${copies}`}
       disabled={locked}
       onPress={press}
-      hitSlop={8}
       style={({ pressed }) => [styles.row, styles.badge, { height: rowHeight(fontScale) }, pressed && styles.pressed]}
     >
-      <StackedCardCount count={Math.max(shown + adjustment, 0)} showZeroCount />
+      <StackedCardCount count={copies} showZeroCount />
     </Pressable>
   );
 }

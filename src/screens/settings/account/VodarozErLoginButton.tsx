@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { DECK_SITE_EMAIL } from '@/platform/buildSettings';
 import { writeMail } from '@/platform/links';
@@ -13,6 +13,7 @@ import { DeckActionRow } from '@/ui/settings/DeckActionRow';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 
 const emailDeckSiteAdmin = (address: string) => void writeMail(address, 'Account deletion request').catch(reportThrown);
 
@@ -77,9 +78,7 @@ export function VodarozErLoginButton({ last, showAlert }: { last?: boolean; show
         growControl
       />
       {signInError && !signingIn ? (
-        <Text accessibilityRole="alert" style={[typography.text, typography.error, styles.failure]}>
-          {signInError}
-        </Text>
+        <AlertText style={[typography.text, typography.error, styles.failure]}>{signInError}</AlertText>
       ) : null}
     </>
   );
