@@ -14,6 +14,7 @@ import { useComponentDidAppear } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { saveButton, useSaveButton } from '@/ui/navigation/useSaveButton';
 import { SettingsSwitch } from '@/ui/settings/SettingsSwitch';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { isIOS } from '@/ui/style/device';
@@ -22,7 +23,6 @@ import { CampaignLogSection } from '../notes/CampaignLogSection';
 import { useNoteDialogs } from '../notes/useNoteDialogs';
 import { Page } from '../Page';
 import { canBeSaved } from './results';
-import { saveButton, useSaveButton } from './useSaveButton';
 import { useScenarioSection } from './useScenarioSection';
 
 /** The screen "Campaign.AddResult": records a scenario, with the notes that it brought. */

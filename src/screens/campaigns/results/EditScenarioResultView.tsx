@@ -12,11 +12,11 @@ import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { saveButton, useSaveButton } from '@/ui/navigation/useSaveButton';
 import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { s } from '@/ui/style/space';
 import { Page } from '../Page';
 import { canBeSaved, replaceResult } from './results';
-import { saveButton, useSaveButton } from './useSaveButton';
 
 /** The screen "Campaign.EditResult": corrects a result that was recorded. */
 export function EditScenarioResultView(props: PropsOf<'Campaign.EditResult'>) {

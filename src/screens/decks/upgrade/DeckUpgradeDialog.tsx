@@ -13,13 +13,14 @@ import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useSingleCard } from '@/state/cards/cardQueries';
 import { useCampaignDeck } from '@/state/decks/decks';
 import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
+import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { reportThrown } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { NavButton } from '@/ui/buttons/NavButton';
-import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
+import { saveButton, useSaveButton } from '@/ui/navigation/useSaveButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { DeckUpgradeComponent, type DeckUpgradeHandle } from './DeckUpgradeComponent';
@@ -49,9 +50,8 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
     else shell.pop(componentId);
   });
   const form = useRef<DeckUpgradeHandle>(null);
-  useNavigationButtonPressed(({ buttonId }) => {
-    if (buttonId === 'save' && !done) form.current?.save();
-  }, componentId);
+  const owned = useOwnsDeck(deck?.deck);
+  useSaveButton(componentId, owned && !done, () => form.current?.save(), WHITE);
 
   if (!deck || !investigator) return <View style={[styles.screen, backgroundStyle]} />;
   const result = campaign?.scenarioResults.at(-1);
@@ -94,7 +94,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
 
 DeckUpgradeDialog.options = (): ScreenOptions => ({
   topBar: {
-    rightButtons: [{ id: 'save', text: translate`Save`, color: WHITE, accessibilityLabel: translate`Save` }],
+    rightButtons: [saveButton(false, WHITE)],
     backTitle: translate`Cancel`,
     backColor: WHITE,
   },

@@ -36,7 +36,10 @@ export const reconnectUploadedCampaigns = (): Thunk<Promise<void>> => async (dis
   await connection.fetch('getMyCampaigns', { userId: connection.userId });
   for (const campaign of waiting) {
     const { serverId = 0 } = campaign;
-    const row = connection.views.campaignRows().find(({ id }) => id === serverId);
+    // not for a friend who has signed in on this device
+    const row = connection.views
+      .campaignRows()
+      .find(({ id, owner_id }) => id === serverId && owner_id === connection.userId);
     const misses = (code: string) =>
       !!row?.investigators.some(({ investigator }) => investigator === code) &&
       !row.latest_decks.some(({ deck }) => deck?.investigator === code);
