@@ -16,7 +16,7 @@ const DECK = {
   date_update: '2026-01-01T00:00:00.000Z',
 };
 
-const button = (page: Page, name: string) => front(page).button(name).last();
+const button = (page: Page, name: string) => front(page).button(name);
 /** The last one in the list: cards of the deck stand above too. */
 const row = (page: Page, name: string) =>
   page.getByRole('button', { name }).filter({ visible: true }).last().locator('xpath=..');

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Worker } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
-import { bePatient, front, test } from './page';
+import { bePatient, front, startDeck, test } from './page';
 
 declare const chrome: {
   tabs: {
@@ -65,13 +65,10 @@ test('the back button closes one screen after the other, then leaves the app', a
 });
 
 test('back from "Add cards" keeps what was added to an unsaved deck', async () => {
-  const { page, back, text, button } = await openWithButton();
+  const { page, back, text, button, buttons } = await openWithButton();
   await page.getByTestId('Bottom_Decks').click();
-  await text('New Deck').click();
-  await text('Tessa Varn').click();
-  await text('Create deck').click();
-  await text('Not enough cards.').waitFor();
-  await button('Add cards').first().click();
+  await startDeck(page);
+  await buttons('Add cards').first().click();
   await text('In Deck').waitFor();
   await page.locator('[role=spinbutton][aria-valuenow="0"]:visible').first().getByRole('button', { name: '+' }).click();
   await pressBack(back, 1);

@@ -98,7 +98,7 @@ testOfTwo('a backup takes everything to an empty browser, and replaces nothing n
   ]);
 
   // the automatic backup is from the first start, when there was nothing
-  await button('Cancel').last().click();
+  await button('Cancel').click();
   await text(/^\d{4}-\d\d-\d\d$/).click();
   await text(/^This backup holds no campaigns or decks/).waitFor();
 });

@@ -104,13 +104,13 @@ test.for(inFirefox ? ['the device'] : ['the device', 'the backend'])(
     await text('0 of 3 spent').waitFor();
     await text('Scenario XP added').click();
     await text('+0').waitFor();
-    await button('Back').last().click();
+    await button('Back').click();
     await expectAccessible(page);
     await text('View deck').click();
     await text('Nell Sorrow').waitFor();
     await text('Show collection overlap').click();
     await text(/^— .* \(2 cards\) —$/).waitFor();
-    await button('Back').last().click();
+    await button('Back').click();
 
     await text('Campaign Log').click();
     await text('The house still stands').waitFor();
@@ -251,7 +251,7 @@ sideTest('a deck upgraded on its own screen leads back to the campaign, and is l
   await text('+4').waitFor();
   await text('Save upgrade').click();
   await text('Upgrading deck').waitFor();
-  await button('Back').last().click();
+  await button('Back').click();
   await text('Upgrading deck').waitFor({ state: 'hidden' });
   await text('0 of 4 spent').waitFor();
   await page.getByTestId('Bottom_Decks').click();

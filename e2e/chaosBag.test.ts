@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { newPlayer, signIn, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
-import { test, testOfTwo } from './page';
+import { front, test, testOfTwo } from './page';
 import { restart, restartWith, storedEntry } from './storedState';
 
 const DECK = {
@@ -22,14 +22,11 @@ const CAMPAIGN = {
   weaknessSet: { packCodes: ['dwl', 'ptc'], assignedCards: {} },
 };
 
-/** Of the screen in front: those beneath it keep their texts. */
-function front(page: Page) {
-  const role = (kind: Parameters<Page['getByRole']>[0], name: string | RegExp) =>
-    page.getByRole(kind, { name, exact: true }).filter({ visible: true }).last();
+function controls(page: Page) {
+  const inFront = front(page);
+  const { role } = inFront;
   return {
-    role,
-    text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
-    button: (name: string | RegExp) => role('button', name),
+    ...inFront,
     step: (counter: string | RegExp, sign: '+' | '−') =>
       role('spinbutton', counter).getByRole('button', { name: sign }).click(),
     passing: (share: string) => role('group', 'Passing tokens').getByText(share, { exact: true }).waitFor(),
@@ -40,7 +37,7 @@ function front(page: Page) {
 test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, and outlives a restart', async ({
   page,
 }) => {
-  const { role, text, button, step, passing, closed } = front(page);
+  const { role, text, button, step, passing, closed } = controls(page);
   const open = async () => {
     await page.getByTestId('Bottom_Campaigns').click();
     await button(/^Chaos bag/i).click();
@@ -94,7 +91,7 @@ test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, a
 });
 
 test('a campaign edits its bag, and its odds follow the scenario and its side', async ({ page }) => {
-  const { role, text, button, step, passing, closed } = front(page);
+  const { role, text, button, step, passing, closed } = controls(page);
   await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
   await page.getByTestId('Bottom_Campaigns').click();
   await text('Mill Road').click();
@@ -131,7 +128,7 @@ test('a campaign edits its bag, and its odds follow the scenario and its side', 
 
 testOfTwo('tarot card, seals and blessings of an uploaded bag reach another device', async ({ page, otherPage }) => {
   const user = newPlayer('Ann');
-  const [here, there] = [front(page), front(otherPage)];
+  const [here, there] = [controls(page), controls(otherPage)];
   await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
   await signUp(page, user);
   await page.getByTestId('Bottom_Campaigns').click();
@@ -178,7 +175,7 @@ const WEAKNESSES: Record<string, string> = {
 test('weaknesses are dealt into a deck of a campaign, and counts that were corrected meanwhile stay', async ({
   page,
 }) => {
-  const { text, button } = front(page);
+  const { text, button } = controls(page);
   await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: CAMPAIGN });
   await page.getByTestId('Bottom_Campaigns').click();
   await text('Mill Road').click();
@@ -209,7 +206,7 @@ test('weaknesses are dealt into a deck of a campaign, and counts that were corre
 test('a weakness drawn while a deck is edited leaves the set of its campaign when the deck is saved', async ({
   page,
 }) => {
-  const { text, button } = front(page);
+  const { text, button } = controls(page);
   const weaknessSet = { packCodes: ['dwl'], assignedCards: { '02037': 1 } };
   await restartWith(page, { ignore_collection: true }, { d: DECK }, { c: { ...CAMPAIGN, weaknessSet } });
   await page.getByTestId('Bottom_Decks').click();
@@ -227,7 +224,7 @@ test('a weakness drawn while a deck is edited leaves the set of its campaign whe
 });
 
 test('a deck outside of any campaign replaces its random weakness from the collection', async ({ page }) => {
-  const { role, text, button } = front(page);
+  const { role, text, button } = controls(page);
   await restartWith(page, {}, { d: DECK });
   await page.getByTestId('Bottom_Decks').click();
   await text('Lantern Watch').click();
@@ -248,7 +245,7 @@ test('a deck outside of any campaign replaces its random weakness from the colle
 test('a guided scenario shows its reference card, and its table gives the odds', { timeout: 300_000 }, async ({
   page,
 }) => {
-  const { role, text, button, passing, closed } = front(page);
+  const { role, text, button, passing, closed } = controls(page);
   const { answer, question, start } = guidePlayer(page);
   await restartWith(page, { ignore_collection: true }, DECKS, { g: guidedCampaign('Friday table', 'dwl') });
   await page.getByTestId('Bottom_Campaigns').click();

@@ -31,9 +31,9 @@ test('decks are found by words and tags, and tagged in the list', async ({ page 
   await search.fill('night osric');
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
   await search.fill('');
-  await front(page).button('Solo').first().click();
+  await front(page).buttons('Solo').first().click();
   await expect.poll(() => shown(page)).toEqual(['Night Shift', 'Old Maps']);
-  await front(page).button('Beginner').first().click();
+  await front(page).buttons('Beginner').first().click();
   await expect.poll(() => shown(page)).toEqual(['Night Shift']);
   await front(page).button('Clear tags').click();
   await expect.poll(() => shown(page)).toHaveLength(3);
@@ -66,7 +66,7 @@ test('decks with cards that no update brings can be opened and deleted', async (
 
 test('a deck made by chance is complete and follows the choices', async ({ page }) => {
   await restartWith(page, { ignore_collection: true });
-  await front(page).button('New Deck').last().click();
+  await front(page).button('New Deck').click();
   await page.getByPlaceholder('Search', { exact: true }).last().fill('maud');
   await front(page).text('Maud Fenwick').click();
   await front(page).text('Deck Size').click();

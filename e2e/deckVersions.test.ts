@@ -1,6 +1,5 @@
-import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { test } from './page';
+import { front, test } from './page';
 import { restart, restartWith } from './storedState';
 
 const id = (uuid: string) => ({ uuid, local: true });
@@ -18,12 +17,6 @@ const DECKS = {
   v2: version({ '01026': 1 }, { version: '2.0', xp: 3, previousDeckId: id('v1'), nextDeckId: id('v3') }),
   v3: version({ '01026': 1, '01027': 2, '01018': 0 }, { version: '3.0', xp: 6, previousDeckId: id('v2') }),
 };
-
-/** Of the screen in front: those beneath it keep their texts. */
-const front = (page: Page) => ({
-  text: (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),
-  button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
-});
 
 test('an upgraded deck tells its history, ticks off its cards, keeps notes and is cloned', async ({ page }) => {
   const { text, button } = front(page);

@@ -3,7 +3,7 @@ import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { newPlayer, signIn, signUp } from './account';
 import { DECKS } from './guidePlay';
-import { front, test } from './page';
+import { front, startDeck, test } from './page';
 import { restart, restartWith, storedDeckNames } from './storedState';
 
 const work = (name: string) => fetch(`${inject('url')}/test/website/${name}`, { method: 'POST' });
@@ -43,10 +43,7 @@ function player(page: Page) {
 
 test('a deck is uploaded, edited, upgraded and deleted; another is made on the website', async ({ page }) => {
   const { text, button, heading, choose, signIn, rename } = player(page);
-  await text('New Deck').click();
-  await text('Tessa Varn').click();
-  await text('Create deck').click();
-  await text('Not enough cards.').waitFor();
+  await startDeck(page);
   await button('Back').click();
   await signIn();
   await expectAccessible(page);
@@ -133,7 +130,7 @@ test('a campaign holds a deck of the website, whose clone lives there too', asyn
   await text('Night Shift').click();
   await choose('Clone deck');
   await page.getByPlaceholder('Required').fill('Day Shift');
-  await button('Clone deck').last().click();
+  await button('Clone deck').click();
   await text('Day Shift').waitFor();
   const { slots } = await onWebsite('1001');
   expect(await onWebsite(await rename('Unsaved'))).toMatchObject({ name: 'Day Shift', slots, tags: '' });

@@ -1,18 +1,15 @@
-import { front, test } from './page';
+import { front, startDeck, test } from './page';
 import { restart } from './storedState';
 
 test('a deck is made, changed, kept and upgraded', async ({ page }) => {
-  const { text, button, heading } = front(page);
-  await text('New Deck').click();
-  await text('Tessa Varn').click();
-  await text('Create deck').click();
-  await text('Not enough cards.').waitFor();
+  const { text, button, buttons, heading } = front(page);
+  await startDeck(page);
 
   // a change counts at once, and leaving asks about it
   await text('Edit').click();
-  await button('Add cards').first().click();
+  await buttons('Add cards').first().click();
   await heading('Edit Deck').waitFor();
-  await button('+').nth(3).click();
+  await buttons('+').nth(3).click();
   await text('Editing · 1 / 30 cards').waitFor();
   await button('Done').click();
   await heading('Editing deck').waitFor();

@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { chromium as chromiumPath } from '../tools/browsers.mjs';
-import { bePatient, front, test } from './page';
+import { bePatient, front, startDeck, test } from './page';
 import { restart, restartWith } from './storedState';
 
 const BACKEND = '**/v1/graphql';
@@ -132,14 +132,11 @@ test('who may lose what they make to the browser is told so, once, and not over 
       return false;
     };
   });
-  const { text, button: control } = front(page);
+  const { button: control } = front(page);
   const notice = page.getByRole('dialog', { name: 'Keep what you make' });
   await restartWith(page, {});
   await page.getByTestId('Bottom_Decks').click();
-  await text('New Deck').click();
-  await text('Tessa Varn').click();
-  await text('Create deck').click();
-  await text('Not enough cards.').waitFor();
+  await startDeck(page);
   await page.locator('body[data-asked]').waitFor();
   expect(await notice.count()).toBe(0);
   await control('Back').click();

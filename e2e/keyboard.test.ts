@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
-import { sideTest, test } from './page';
+import { front, sideTest, test } from './page';
 import { restartWith } from './storedState';
 
 const DECK = {
@@ -12,8 +12,7 @@ const DECK = {
   date_update: '2026-01-01T00:00:00.000Z',
 };
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const button = (page: Page, name: string | RegExp) => front(page).button(name);
 const focusedName = (page: Page) =>
   page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent ?? '');
 

@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
-import { front, test } from './page';
+import { front, startDeck, test } from './page';
 
 test('a new player finds a card, builds a legal deck, upgrades it and looks back', async ({ page }) => {
-  const { text, button } = front(page);
+  const { text, button, buttons } = front(page);
   /** Adds a copy of the first card that has so many. */
   const addTo = (copies: number) =>
     page.locator(`[role=spinbutton][aria-valuenow="${copies}"]:visible`).first().getByRole('button', { name: '+' });
@@ -14,11 +14,8 @@ test('a new player finds a card, builds a legal deck, upgrades it and looks back
   await button('Back').click();
 
   await page.getByTestId('Bottom_Decks').click();
-  await text('New Deck').click();
-  await text('Tessa Varn').click();
-  await text('Create deck').click();
-  await text('Not enough cards.').waitFor();
-  await button('Add cards').first().click();
+  await startDeck(page);
+  await buttons('Add cards').first().click();
   await text('In Deck').waitFor();
   await text('Level 0').click();
   await text('In Deck').waitFor({ state: 'hidden' });
@@ -43,7 +40,7 @@ test('a new player finds a card, builds a legal deck, upgrades it and looks back
   await button('+').click();
   await button('+').click();
   await text('Save upgrade').click();
-  await button('Show upgrades').first().click();
+  await buttons('Show upgrades').first().click();
   await text('Level 1').waitFor();
   await addTo(0).click();
   await button('Done').click();
