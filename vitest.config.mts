@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { transformAsync } from '@babel/core';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /** Reanimated's hooks need the worklets that Metro's Babel preset makes. */
 const worklets = {
@@ -28,11 +29,21 @@ const nativePackages = Object.keys(manifest('').dependencies).filter((name) => {
 // tests keep in memory what the app keeps on the device
 const extensions = ['.memory.ts', '.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
+/** Projects with long files come first, so that no worker is left with one at the end. */
+class LongFilesFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const place = ({ project }: TestSpecification) => ['phones', 'firefox', 'e2e'].indexOf(project.name);
+    return (await super.sort(files)).sort((a, b) => place(a) - place(b));
+  }
+}
+
 /** Tests in a browser, on the built app. */
 const inBrowser = {
   globalSetup: './e2e/setup.ts',
   testTimeout: 240_000,
   expect: { poll: { timeout: 60_000 } },
+  // A browser can fail by itself. `npm test` names a test that needs its second try, which wants mending.
+  retry: process.env.RETRY_IN_BROWSERS ? 1 : 0,
 };
 /** What runs in Firefox. */
 const FIREFOX = 'account,backup,campaignByHand,chaosBag,guide,keyboard,newPlayer,privateWindow';
@@ -55,6 +66,7 @@ export default defineConfig({
     testTimeout: 60_000,
     env: { EXPO_OS: 'web', EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' },
     vmMemoryLimit: '1GB',
+    sequence: { sequencer: LongFilesFirst },
     projects: [
       { extends: true, test: { name: 'logic', include: ['{src,test,tools,local-backend}/**/*.test.ts'] } },
       {

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, inject } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { button, goOffline, newPlayer, openSettings, signIn, signOut, signUp, submitEmailForm } from './account';
-import { test, testOfTwo } from './page';
+import { offlineTest, test } from './page';
 import { restart } from './storedState';
 
 test('sign up, choose a handle, sign out, get a new password, sign in, delete the account', async ({ page }) => {
@@ -53,7 +53,7 @@ test('sign up, choose a handle, sign out, get a new password, sign in, delete th
 const colorblind = (page: Page) => page.getByRole('switch', { name: 'Color blind friendly icons' });
 const collection = (page: Page) => page.getByRole('button', { name: 'Card Collection' });
 
-testOfTwo('settings follow the account, also those changed offline before a restart', async ({ page, otherPage }) => {
+offlineTest('settings follow the account, also those changed offline before a restart', async ({ page, otherPage }) => {
   const ann = newPlayer('Ann');
   await openSettings(page);
   await colorblind(page).click();

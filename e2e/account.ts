@@ -47,7 +47,7 @@ export async function signOut(page: Page) {
   await button(page, /Sign in to app/).waitFor();
 }
 
-/** The browser loses its network, once it has the app's files. */
+/** The browser loses its network, once it has the app's files: for an `offlineTest`. */
 export async function goOffline(page: Page): Promise<void> {
   await appFilesKept(page);
   await page.context().setOffline(true);

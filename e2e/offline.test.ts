@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { expect, onTestFinished } from 'vitest';
 import { start } from '../local-backend/server';
 import { writeServiceWorker } from '../tools/offline/write.mjs';
-import { front, test } from './page';
+import { front, offlineTest as test } from './page';
 import { appFilesKept } from './storedState';
 
 const SCRIPTS = '_expo/static/js/web';
@@ -43,7 +43,7 @@ test('opens without a network or a server, with its cards and with screens that 
   await again.goto(server.url);
   await front(again).text('The Night Porter').waitFor();
   await again.getByTestId('Bottom_Campaigns').click();
-  await front(again).button('New Campaign').first().click();
+  await front(again).buttons('New Campaign').first().click();
   await front(again).heading('New Campaign').waitFor();
   expect((await keptFiles(again)).filter((path) => !/^\/(_expo\/|assets\/|$)/.test(path))).toEqual([]);
 });

@@ -15,6 +15,17 @@ declare module 'vitest' {
   }
 }
 
+/** What a new Chromium window prepares for its address bar, which takes two seconds of processor time. */
+const ADDRESS_BAR = 'WebUIOmniboxPopup,WebUIOmniboxAimPopup';
+
+/** The driver has a list too, which one of ours would replace. */
+async function disabledFeatures(executablePath: string) {
+  const browser = await chromium.launchServer({ executablePath });
+  const list = browser.process().spawnargs.find((arg) => arg.startsWith('--disable-features='));
+  await browser.close();
+  return `${list ?? '--disable-features='},${ADDRESS_BAR}`;
+}
+
 /** Serves the exported app as `npm start` does, and has a browser ready; what it returns ends both. */
 export default async function setup(project: TestProject) {
   const server = await start({ port: 0, appDir: process.env.APP_DIR ?? 'dist' });
@@ -26,7 +37,13 @@ export default async function setup(project: TestProject) {
   const executablePath = findChromium();
   const browser = await chromium.launchServer({
     executablePath,
-    args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--disable-quic',
+      await disabledFeatures(executablePath),
+    ],
   });
   project.provide('browser', browser.wsEndpoint());
   project.provide('chromium', executablePath);

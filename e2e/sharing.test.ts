@@ -3,7 +3,7 @@ import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { goOffline, newPlayer, openSettings, type Player, signIn, signOut, signUp } from './account';
 import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
-import { test } from './page';
+import { offlineTest, test } from './page';
 import { restart, restartWith } from './storedState';
 
 const SETTINGS = { ignore_collection: true };
@@ -186,7 +186,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   expect(await otherPage.getByRole('dialog').count()).toBe(0);
 });
 
-test('offline play outlives the page, and arrives once', async ({ page, otherPage }) => {
+offlineTest('offline play outlives the page, and arrives once', async ({ page, otherPage }) => {
   const user = newPlayer('Ann');
   const [phone, tablet] = [device(page), device(otherPage)];
   await restartWith(page, SETTINGS, { watch: DECKS.watch }, { mill: BY_HAND });

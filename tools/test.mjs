@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, firefox } from './browsers.mjs';
-import { buildWeb } from './build.mjs';
+import { buildPhones, buildWeb } from './build.mjs';
 import { install } from './install.mjs';
 
 const root = join(import.meta.dirname, '..');
@@ -67,11 +67,18 @@ try {
   if (!browsers.FIREFOX)
     console.log('LEFT OUT: the tests in Firefox, which is missing. Install it, or name it in the setting FIREFOX.');
   mkdirSync(cache, { recursive: true });
-  const build = buildWeb('dist').then(
-    () => ({ ok: true }),
-    (error) => ({ ok: false, said: error.message }),
-  );
+  let built = false;
+  const build = async () => {
+    try {
+      await Promise.all([buildWeb('dist'), buildPhones()]);
+      built = true;
+      return { ok: true };
+    } catch (error) {
+      return { ok: false, said: error.message };
+    }
+  };
   await Promise.all([
+    check('builds for browsers and phones', build),
     check('types', command('tsc', '--noEmit')),
     check('lint and format', command('biome', 'check', '--error-on-warnings')),
     check('import order', command('node', 'tools/check-imports.mjs')),
@@ -79,18 +86,10 @@ try {
     check('message catalogs', command('node', 'tools/i18n/extract.mjs', '--check')),
   ]);
   await vitest('unit tests', ['logic', 'ui']);
-  let built = false;
-  await check('web build', async () => {
-    const result = await build;
-    built = result.ok;
-    return result;
-  });
-  const inBrowsers = browsers.FIREFOX ? ['e2e', 'firefox'] : ['e2e'];
-  await Promise.all([
-    vitest('simulated phones', ['phones'], {}, '--maxWorkers=4'),
-    // A browser can fail by itself. A test that needs its second try is named, and wants mending.
-    built && vitest('browser tests', inBrowsers, browsers, '--maxWorkers=4', '--retry=1'),
-  ]);
+  const projects = ['phones', 'e2e', ...(browsers.FIREFOX ? ['firefox'] : [])];
+  // They often wait for a page, so each core can have its own.
+  if (built)
+    await vitest('phones and browsers', projects, { ...browsers, RETRY_IN_BROWSERS: '1' }, '--maxWorkers=100%');
 } catch (error) {
   console.error(error.message);
   total.failed += 1;
