@@ -47,6 +47,7 @@ const PRESSES: Record<string, (page: Page) => ReturnType<Page['locator']>> = {
   campaign: (page) => page.getByText('Campaign 0', { exact: true }),
   log: (page) => page.getByText('Campaign Log', { exact: true }),
   'back to the campaign': (page) => page.getByRole('button', { name: 'Back', exact: true }),
+  investigator: (page) => page.getByRole('button', { name: /^Tessa Varn/ }),
   trauma: (page) => page.getByRole('button', { name: /^Trauma/ }),
   'one more trauma': (page) => page.getByRole('dialog').getByRole('button', { name: '+' }),
   save: (page) => page.getByRole('button', { name: 'Save', exact: true }),
@@ -96,7 +97,8 @@ async function measure(page: Page): Promise<Record<string, number>> {
 async function upload(page: Page, count: number) {
   // high enough for the list to hold all rows
   await page.setViewportSize({ width: 420, height: 6000 });
-  for (let i = 0; i < count; i++) {
+  // the last one comes first in the list
+  for (let i = count - 1; i >= 0; i--) {
     await page.getByTestId('Bottom_Campaigns').click();
     await page.getByText(`Campaign ${i}`, { exact: true }).filter({ visible: true }).last().click();
     await page.getByRole('button', { name: 'Upload campaign' }).filter({ visible: true }).click();

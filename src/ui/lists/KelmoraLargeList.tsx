@@ -43,6 +43,9 @@ const NOTHING = () => null;
 const DISMISS_KEYBOARD =
   platform === 'web' ? { onTouchMove: () => Keyboard.dismiss() } : { keyboardDismissMode: 'on-drag' as const };
 
+/** How many times its own height a list draws. Browsers take long over a screen with many elements, and scroll steadily. */
+const WINDOW = platform === 'web' ? 7 : 21;
+
 /** The one list for anything long. */
 export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
   const { data, renderItem, heightForItem, renderHeader, renderFooter, onLoading, onScroll, noSearch } = props;
@@ -51,6 +54,7 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
   const [pulled, refresh] = usePulled(props.onRefresh);
   const searchHeight = noSearch ? 0 : searchBoxHeight(fontScale);
   const entries = useMemo(() => layOut(data, heightForItem), [data, heightForItem]);
+  const firstRows = rowsWithin(height - searchHeight, entries, props.leastRowHeight);
 
   const renderEntry = useCallback(({ item }: { item: ListEntry<T> }) => renderItem(item.item), [renderItem]);
 
@@ -103,7 +107,8 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
       onEndReachedThreshold={0.5}
       onScroll={onScroll}
       scrollEventThrottle={16}
-      initialNumToRender={props.leastRowHeight ? Math.ceil((height - searchHeight) / props.leastRowHeight) : 20}
+      initialNumToRender={firstRows}
+      windowSize={WINDOW}
       maxToRenderPerBatch={40}
       updateCellsBatchingPeriod={10}
       removeClippedSubviews
@@ -114,6 +119,13 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
       style={styles.list}
     />
   );
+}
+
+/** The rows that a list begins with, and always keeps. */
+function rowsWithin(height: number, entries: readonly ListEntry<unknown>[], leastRowHeight: number | undefined) {
+  if (leastRowHeight) return Math.ceil(height / leastRowHeight);
+  const beyond = entries.findIndex(({ layout }) => !!layout && layout.offset > height);
+  return beyond > 0 ? beyond : 20;
 }
 
 const byPlace = (_: unknown, index: number) => `${index}`;

@@ -1,14 +1,15 @@
 import { BottomTabBar, type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useMemo, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { startKeyPresses } from '@/ui/touch/keyPresses';
 import { afterPaint } from './afterPaint';
 import { startBack } from './back';
+import { COVERED, UNSEEN } from './covered';
 import { FocusContext } from './hooks';
 import { OverlayHost } from './OverlayHost';
 import {
@@ -84,6 +85,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
   const { bottomTabs } = useDefaultOptions();
   // The other tabs follow once the first has been shown, so that choosing one never waits.
   const [all, setAll] = useState(false);
+  const seen = useRef(new Set<ComponentId>());
   useEffect(() => afterPaint(() => setAll(true)), []);
   if (layout.kind === 'screen') return <StackOf first={firstScreens.get('root') ?? ''} />;
   return (
@@ -109,12 +111,16 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
         <Tabs.Screen
           key={id}
           name={id}
-          options={({ navigation: { getState } }) => ({
-            title: text,
-            tabBarButtonTestID: testID,
-            tabBarIcon: icon,
-            sceneStyle: platform === 'web' && getState().index !== index ? HIDDEN : undefined,
-          })}
+          options={({ navigation: { getState } }) => {
+            const shown = getState().index === index;
+            if (shown) seen.current.add(id);
+            return {
+              title: text,
+              tabBarButtonTestID: testID,
+              tabBarIcon: icon,
+              sceneStyle: [styles.scene, !shown && (seen.current.has(id) ? COVERED : UNSEEN)],
+            };
+          }}
         >
           {() => <StackOf first={firstScreens.get(id) ?? ''} />}
         </Tabs.Screen>
@@ -211,6 +217,10 @@ function Overlay({ id }: { id: ComponentId }) {
   );
 }
 
-// Browsers would otherwise cut off the labels' descenders. A covered tab keeps its layout, so lists keep their place.
-const styles = StyleSheet.create({ webTabs: { height: 58 }, waiting: { flex: 1 } });
-const HIDDEN = { visibility: 'hidden' } as ViewStyle;
+const styles = StyleSheet.create({
+  // browsers would otherwise cut off the labels' descenders
+  webTabs: { height: 58 },
+  // the tabs around it switch this on and off, and every element would inherit it
+  scene: { pointerEvents: 'auto' },
+  waiting: { flex: 1 },
+});

@@ -12,9 +12,10 @@ import type {
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/ui/focus/outOfReach';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
+import { COVERED } from './covered';
 
 type InTabs = { addListener?: (event: 'tabPress', handler: () => void) => () => void };
 
@@ -52,8 +53,9 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
       {state.routes.map((route, i) => (
         <View
           key={route.key}
-          {...outOfReach(i !== state.index)}
-          style={[StyleSheet.absoluteFill, i < lowest && (HIDDEN as ViewStyle)]}
+          // also inherited by every element, and what is hidden is out of reach anyway
+          {...outOfReach(i >= lowest && i !== state.index)}
+          style={[StyleSheet.absoluteFill, i < lowest && COVERED]}
         >
           {descriptors[route.key]?.render()}
           {/* screens come and go at once here */}
@@ -64,8 +66,6 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
   );
 }
 
-// Only ever "hidden": an explicit "visible" would show through inside a hidden tab.
-const HIDDEN = { visibility: 'hidden' };
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 export const createStack = createNavigatorFactory(WebStack) as unknown as typeof createNativeStackNavigator;
