@@ -55,16 +55,15 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
   },
 };
 
-/**
- * A new version whose answer was lost may be there, and changed by another device since: what it holds then is written
- * again in the place of what it began with.
- */
+/** A new version whose answer was lost may be there, and changed by another device since. */
 async function asArrived<V extends InsertNewDeckMutationVariables | InsertNextLocalDeckMutationVariables>(
   { variables, from, isSent }: Change<V>,
   newest: Newest,
 ): Promise<Change<V> | undefined> {
-  const content = isSent && (await deckIn(newest, variables.campaign_id, variables.local_uuid));
-  return content ? { variables: { ...variables, content }, from, isSent } : undefined;
+  const arrived = isSent && (await newest.deck(variables.campaign_id, variables.local_uuid ?? ''));
+  if (!arrived) return undefined;
+  const { content, content_hash } = arrived;
+  return { variables: { ...variables, content, content_hash: content_hash ?? '' }, from, isSent, arrived };
 }
 
 export const mergingNewDeck: Merging<InsertNewDeckMutationVariables> = {

@@ -18,6 +18,8 @@ export interface Change<Variables = Fields> {
   from: Fields;
   /** Sent before without an answer, so the row may hold it already. */
   isSent?: boolean;
+  /** The row that it was to make is there: nothing is left to send, which could only replace what others have changed. */
+  arrived?: Fields;
 }
 
 /** Rows as the backend has them now; nothing for one that is gone. Rejects when it can't be reached. */

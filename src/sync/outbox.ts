@@ -46,6 +46,7 @@ interface Write {
   /** The values that the change started from; nothing for a write that replaces whatever is there. */
   from?: Fields;
   isSent?: boolean;
+  arrived?: Fields;
   stored: Promise<void>;
 }
 
@@ -257,7 +258,7 @@ export class Outbox {
     if ('overtakenBy' in change) onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
     else {
       Object.assign(write, change);
-      await this.store(write);
+      if (!write.arrived) await this.store(write);
     }
     return true;
   }
@@ -274,8 +275,10 @@ export class Outbox {
     /** Another device has moved or deleted the deck: the cache must not tell that this version has arrived. */
     let isLost = false;
     try {
-      if ('content_hash' in variables) variables = { ...variables, content_hash: await hashDeck(variables.content) };
-      const data = (await client.request(mutation, variables, isChange(write))) as Record<string, Fields | null>;
+      if (variables.content_hash === '') variables = { ...variables, content_hash: await hashDeck(variables.content) };
+      const data = (
+        write.arrived ? { [`${answer}`]: write.arrived } : await client.request(mutation, variables, isChange(write))
+      ) as Record<string, Fields | null>;
       row = answer ? (data[answer] ?? null) : {};
       isLost = data.update_campaign_deck?.affected_rows === 0;
     } catch (error) {

@@ -152,7 +152,7 @@ describe('decks', () => {
   test.each([
     ['deck', 'insertNewDeck', ({ newDeck }: World) => newDeck(phone, '01002')],
     ['upgrade', 'insertNextLocalDeck', (_: World, deck: Deck) => upgrade(phone, deck)],
-  ])('a new %s whose answer was lost is sent again without what it began with', async (_, write, make) => {
+  ])('a new %s whose answer was lost is not sent over what has become of it', async (_, write, make) => {
     const [id, first] = await world.sharedCampaign();
     world.backend.faultFor = (name) => (name === write ? 'lost answer' : undefined);
     const made = await make(world, first);
@@ -166,6 +166,7 @@ describe('decks', () => {
     phone.setOnline(true);
     await settle();
     expect(there().slots).toMatchObject({ '01016': 2, '01019': 1 });
+    expect(phone.issued.find(({ variables }) => variables.local_uuid === made.uuid)?.outcomes).toEqual(['applied']);
     expect(phone.state.trackedQueries.ids).toEqual([]);
   });
 

@@ -492,7 +492,12 @@ describe('upload', () => {
     const writer = phone.writer(local);
     void writer.addInvestigator('01002');
     void writer.setBinaryAchievement('won', true);
-    world.backend.faultFor = (name) => (name === 'insertNewDeck' ? 'lost answer' : undefined);
+    let isEnd = false;
+    world.backend.faultFor = (name) => {
+      if (isEnd) return 'lost request';
+      isEnd = name === 'insertNewDeck';
+      return isEnd ? 'lost answer' : undefined;
+    };
     await expect(world.upload(phone, local)).rejects.toThrow();
 
     void writer.removeInvestigator('01002');
