@@ -40,9 +40,16 @@ test('a lost pack list comes back though the cards are the newest', async () => 
   expect(store.getState().packs.all).toHaveLength(1);
 });
 
-test('cards of another language, left by an app that ended before it noted them, are replaced', async () => {
+const newer: CardSource = {
+  ...source,
+  cards: async (lang) => prepareCards(servedCards([servedCard({ code: '1' }), servedCard({ code: '2' })]), lang),
+};
+test.each([
+  ['another language', source, 'de'],
+  ['an update', newer, 'en'],
+])('cards of %s, left by an app that ended before it noted them, are downloaded again', async (_, from, lang) => {
   await started();
-  await syncCards(cardDatabase(), source, 'de', undefined, () => {});
+  await syncCards(cardDatabase(), from, lang, undefined, () => {});
   await started();
   await waitFor(async () => expect(await storedCodes()).toEqual(['en']));
   await waitFor(() => expect(store.getState().cards.loading).toBe(false));

@@ -176,8 +176,9 @@ async function checkCards() {
   }
   if (!rows) return downloadCards();
   reloadPlayerCards();
-  // the app may have ended between storing other cards and noting their language
-  if (storedLang && storedLang !== getCardLang(store.getState())) return downloadCards();
+  // The app may have ended between storing other cards and noting their language, packs and taboo lists.
+  const { cache = { cardCount: rows } } = store.getState().cards;
+  if ((storedLang && storedLang !== getCardLang(store.getState())) || rows !== cache.cardCount) return downloadCards();
   const now = Date.now() / 1000;
   const due = (time: number | null) => !time || time + UPDATE_AFTER_SECONDS < now;
   const otherLanguage = followsDevice() && getSystemLanguage(deviceLanguages()) !== getCardLang(store.getState());
