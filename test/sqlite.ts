@@ -7,7 +7,7 @@ export async function openTestEngine(): Promise<Engine> {
   return {
     exec: async (text) => void db.exec(text),
     all: async (text, values) => db.prepare(text).all(...values) as Row[],
-    run: async (text, values) => db.prepare(text).run(...values).changes,
+    run: async (text, values) => void db.prepare(text).run(...values),
     close: async () => void db.close(),
   };
 }

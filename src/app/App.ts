@@ -74,11 +74,17 @@ export class App {
     if (lang !== this.currentLang) {
       this.currentLang = lang;
       this.currentThemeOverride = themeOverride;
-      // Cards come after the first screen, and not in the safe mode.
-      void this.show(lang, () => tabsLayout(getStartingTab(store.getState()))).then(() =>
+      const hasCards = state.packs.all.length > 0;
+      const layout = () => {
+        // A first start has nothing else to show, and other threads do the most of it.
+        if (!hasCards) startCards(cardSource);
+        return tabsLayout(getStartingTab(store.getState()));
+      };
+      void this.show(lang, layout).then(() =>
         afterPaint(() => {
           followAccount();
-          startCards(cardSource);
+          // Later ones look after their cards behind the first screen, and the safe mode doesn't at all.
+          if (hasCards) startCards(cardSource);
           watchOverStorage().catch((error: unknown) => console.warn(error));
           // the bundler of a development server would make them all at once
           if (!__DEV__) void loadAhead();

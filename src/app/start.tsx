@@ -1,6 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
+import { headStart } from '@/platform/headStart';
+import { prepareFirstDownload } from '@/state/cards/cardSource';
 import { persistor } from '@/state/store/store';
 import { loadFonts } from '@/ui/icons/fonts';
 import { ShellRoot } from '@/ui/navigation/ShellRoot';
@@ -36,6 +38,7 @@ function Root() {
 
 // The stored data is read while the code of the first screen gets ready. `Root` asks again and shows what went wrong.
 passStartGate().catch(() => {});
+if (headStart?.firstStart) prepareFirstDownload();
 void preventAutoHideAsync();
 // They arrive while the stored data is read.
 void loadFonts();

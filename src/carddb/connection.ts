@@ -6,7 +6,7 @@ export type Row = Record<string, Bind>;
 export interface Engine {
   exec(text: string): Promise<void>;
   all(text: string, values: readonly Bind[]): Promise<Row[]>;
-  run(text: string, values: readonly Bind[]): Promise<number>;
+  run(text: string, values: readonly Bind[]): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -21,8 +21,7 @@ const DAMAGE = /Error code (11|26)\b|file is not a database|disk image is malfor
 
 export interface Access {
   all<T extends object = Row>(query: Sql): Promise<T[]>;
-  /** The number of rows that the statement changed. */
-  run(statement: Sql): Promise<number>;
+  run(statement: Sql): Promise<void>;
 }
 
 /**
@@ -45,10 +44,9 @@ export class Connection implements Access {
     return this.queue((engine) => engine.all(query.text, query.values) as Promise<T[]>);
   }
 
-  async run(statement: Sql): Promise<number> {
-    const changed = await this.queue((engine) => engine.run(statement.text, statement.values));
+  async run(statement: Sql): Promise<void> {
+    await this.queue((engine) => engine.run(statement.text, statement.values));
     this.changed();
-    return changed;
   }
 
   /** Several reads that belong together: no write comes between them. Inside the job use only what it is given. */

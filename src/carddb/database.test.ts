@@ -157,8 +157,8 @@ test('a card that can not be read is left out, and all others are stored', async
   ].map((given, i) => servedCard({ code: `odd${i}`, ...given } as never));
   const { db } = await withCards([servedCard({ code: 'first' }), ...odd, null as never, servedCard({ code: 'last' })]);
   expect(codes(await db.getCards(undefined, 0)).sort()).toEqual(['first', 'last']);
-  expect(warned.mock.calls.map(([text]) => text)).toEqual(
-    [...codes(odd), undefined].map((code) => `The card ${code} is left out:`),
+  expect(new Set(warned.mock.calls.map(([text]) => text))).toEqual(
+    new Set([...codes(odd), undefined].map((code) => `The card ${code} is left out:`)),
   );
 });
 

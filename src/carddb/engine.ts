@@ -28,13 +28,15 @@ export async function openEngine(name: string): Promise<Engine> {
       closed = statement.finalizeAsync().catch(() => {}); // repeats the statement's own error
     }
   }
+  const exec = async (text: string) => {
+    await closed;
+    await db.execAsync(text);
+  };
   return {
-    exec: async (text) => {
-      await closed;
-      await db.execAsync(text);
-    },
+    exec,
     all: (text, values) => use(text, values, (result) => result.getAllAsync()),
-    run: (text, values) => use(text, values, (result) => result.changes),
+    // one message to the browser's worker in place of three
+    run: (text, values) => (values.length ? use(text, values, () => {}) : exec(text)),
     close: async () => {
       await closed;
       await db.closeAsync();

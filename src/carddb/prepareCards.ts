@@ -3,7 +3,7 @@ import type { CardsCache } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { factionHeaderOrder, typeHeaderOrder } from './headers';
 import { type ImportContext, type ImportedCard, importCard } from './importCard';
-import { relationsOf } from './relations';
+import { listedIn, relationsOf } from './relations';
 import { cardColumns, checkValue, encode, type Insert, insertsOf } from './schema';
 import type { ServedCard } from './servedCard';
 import type { Bind } from './sql';
@@ -46,23 +46,27 @@ function readPacks(cycles: GetCardsQuery['cycle']) {
   return { official, custom };
 }
 
+/** A card's row, and that of its other side. */
+interface CardRows {
+  front: Bind[];
+  back?: Bind[];
+}
+
 /** Reads cards one by one. One that can't be stored is left out: all others must not wait for its correction. */
 function cardReader(context: ImportContext, complete: (card: ImportedCard) => void) {
   const known = new Set<string>();
-  return (served: ServedCard): ImportedCard[] => {
+  return (served: ServedCard): CardRows[] => {
     try {
       const card = importCard(served, context);
       const sides = card.linked_card ? [card, card.linked_card] : [card];
       const versions = sides.flatMap(({ code, taboo_set_id }) =>
         taboo_set_id === undefined ? [] : `${taboo_set_id} ${code}`,
       );
-      for (const side of sides) {
-        complete(side);
-        checkCard(side);
-      }
+      for (const side of sides) complete(side);
+      const [front = [], back] = sides.map(cardRow);
       if (versions.some((version) => known.has(version))) throw new Error('Its taboo list has it twice.');
       for (const version of versions) known.add(version);
-      return [card];
+      return [{ front, back }];
     } catch (error) {
       console.warn(`The card ${served?.code} is left out:`, error);
       return [];
@@ -70,20 +74,26 @@ function cardReader(context: ImportContext, complete: (card: ImportedCard) => vo
   };
 }
 
-function checkCard(card: ImportedCard) {
-  for (const [name, kind] of cardColumns) if (name !== 'linked_card_id') checkValue(card[name], name, kind);
-}
-
-/** A back side may also come as a card of its own: it is stored only with its front. */
-function withoutBacks(cards: readonly ServedCard[]): ServedCard[] {
-  const backs = new Set(cards.flatMap((card) => card?.linked_card?.code ?? []));
-  return cards.filter((card) => card?.linked_card || !backs.has(card?.code));
-}
-
+/** Throws when a column can't hold its value. */
 const cardRow = (card: ImportedCard): Bind[] =>
-  cardColumns.map(([name, kind]) =>
-    name === 'linked_card_id' ? (card.linked_card?.id ?? null) : encode(card[name], kind),
-  );
+  cardColumns.map(([name, kind]) => {
+    const value = name === 'linked_card_id' ? card.linked_card?.id : card[name];
+    checkValue(value, name, kind);
+    return encode(value, kind);
+  });
+
+/**
+ * A back side may also come as a card of its own: it is stored only with its front. Cards of one type go together, since
+ * they leave the same columns empty.
+ */
+function cardsToStore(cards: readonly ServedCard[]): ServedCard[] {
+  const backs = new Set(cards.flatMap((card) => card?.linked_card?.code ?? []));
+  const byType = new Map<string, ServedCard[]>();
+  for (const card of cards) {
+    if (card?.linked_card || !backs.has(card?.code)) listedIn(byType, card?.type_code, card);
+  }
+  return [...byType.values()].flat();
+}
 
 const TABOO_SET_COLUMNS = ['id', 'code', 'name', 'cardCount', 'active', 'date_start', 'date_update'];
 
@@ -100,16 +110,17 @@ const tabooSetRow = ({ id, code, name, card_count, active, date }: GetCardsQuery
 function* insertAll(
   answer: GetCardsQuery,
   cards: readonly ServedCard[],
-  read: (served: ServedCard) => ImportedCard[],
+  read: (served: ServedCard) => CardRows[],
 ): Generator<Insert> {
   const columnNames = cardColumns.map(([name]) => name);
-  yield* insertsOf('taboo_set', TABOO_SET_COLUMNS, answer.taboo_set, tabooSetRow);
+  yield* insertsOf('taboo_set', TABOO_SET_COLUMNS, answer.taboo_set.map(tabooSetRow));
   for (let i = 0; i < cards.length; i += CARDS_AT_ONCE) {
-    const fronts = cards.slice(i, i + CARDS_AT_ONCE).flatMap(read);
-    const backs = fronts.flatMap(({ linked_card }) => linked_card ?? []);
+    const rows = cards.slice(i, i + CARDS_AT_ONCE).flatMap(read);
     // Back sides first, since their fronts refer to them.
-    yield* insertsOf('card', columnNames, backs, cardRow);
-    yield* insertsOf('card', columnNames, fronts, cardRow);
+    const backs = rows.flatMap(({ back }) => (back ? [back] : []));
+    yield* insertsOf('card', columnNames, backs);
+    const fronts = rows.map(({ front }) => front);
+    yield* insertsOf('card', columnNames, fronts);
   }
 }
 
@@ -117,7 +128,7 @@ function* insertAll(
 export async function prepareCards(answer: GetCardsQuery, lang: string): Promise<PreparedCards> {
   const { official, custom } = readPacks(answer.cycle);
   const packs = new Map([...official, ...custom].map((pack) => [pack.code, pack]));
-  const cards = withoutBacks(answer.all_card);
+  const cards = cardsToStore(answer.all_card);
   const read = cardReader(
     {
       lang,

@@ -7,7 +7,7 @@ import type { ServedCard } from './servedCard';
  * backend's answer finds it, so that the first cards can be stored while the others are still being read.
  */
 
-const listedIn = <T>(lists: Map<string, T[]>, key: string, item: T) => {
+export const listedIn = <T>(lists: Map<string, T[]>, key: string, item: T) => {
   const list = lists.get(key);
   if (list) list.push(item);
   else lists.set(key, [item]);

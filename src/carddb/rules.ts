@@ -38,7 +38,6 @@ export const insertRules = (access: Access, items: readonly RuleItem[], lang: st
       'rule',
       COLUMNS,
       items.flatMap((item, order) => ruleRows(item, order, lang)),
-      (row) => row,
     ),
   );
 

@@ -288,16 +288,18 @@ export interface Insert {
  * Rows go in many at a time, with their values written out: to bind the hundreds of thousands of a download takes
  * browsers three times as long.
  */
-export function* insertsOf<T>(
+export function* insertsOf(
   table: string,
   names: readonly string[],
-  records: readonly T[],
-  rowOf: (record: T) => readonly Bind[],
+  rows: readonly (readonly Bind[])[],
 ): Generator<Insert> {
-  const into = `INSERT INTO "${table}" (${names.map((name) => `"${name}"`).join(',')}) VALUES `;
-  for (let i = 0; i < records.length; i += ROWS_AT_ONCE) {
-    const rows = records.slice(i, i + ROWS_AT_ONCE).map((record) => `(${rowOf(record).map(literal).join(',')})`);
-    yield { text: into + rows.join(','), rows: rows.length };
+  for (let i = 0; i < rows.length; i += ROWS_AT_ONCE) {
+    const some = rows.slice(i, i + ROWS_AT_ONCE);
+    // half of a card's columns are empty, and each value costs, also a NULL
+    const used = names.flatMap((name, at) => (some.some((row) => row[at] !== null) ? [{ name, at }] : []));
+    const into = `INSERT INTO "${table}" (${used.map(({ name }) => `"${name}"`).join(',')}) VALUES `;
+    const values = some.map((row) => `(${used.map(({ at }) => literal(row[at] ?? null)).join(',')})`);
+    yield { text: into + values.join(','), rows: some.length };
   }
 }
 

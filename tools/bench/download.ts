@@ -8,8 +8,8 @@ import { prepareCards } from '@/carddb/prepareCards';
 import { prepareTables } from '@/carddb/schema';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
-import { openBrowser } from './support/browser';
 import { slowLine } from './support/slowLine';
+import { openUnwatchedPage } from './support/unwatchedPage';
 
 /** The first start, which downloads 6,000 cards: how long until they can be used, and whether the page answers meanwhile. */
 
@@ -28,7 +28,11 @@ interface Times {
 
 function watchStart() {
   const times: Times = { tabs: 0, arrived: 0, stored: 0, cards: 0, longest: 0 };
-  Object.assign(window, { times });
+  let end = (_: Times) => {};
+  const cardsUsable = new Promise<Times>((done) => {
+    end = done;
+  });
+  Object.assign(window, { cardsUsable });
   new PerformanceObserver((list) => {
     for (const { startTime, duration } of list.getEntries()) {
       if (times.tabs && startTime > times.tabs && !times.cards) times.longest = Math.max(times.longest, duration);
@@ -38,6 +42,7 @@ function watchStart() {
     if (times[name] || !document.querySelector(selector)) return;
     requestAnimationFrame(() => {
       times[name] ||= performance.now();
+      if (name === 'cards') end(times);
     });
   };
   new MutationObserver(() => {
@@ -66,18 +71,10 @@ function watchStart() {
 async function firstStarts(url: string, slower = 1) {
   const all: Times[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    const context = await openBrowser();
-    const page = await context.newPage();
-    if (slower > 1) {
-      const devTools = await context.newCDPSession(page);
-      await devTools.send('Emulation.setCPUThrottlingRate', { rate: slower });
-    }
-    await page.addInitScript(watchStart);
-    await page.goto(url, { waitUntil: 'commit' });
-    const times = () => (window as unknown as { times: Times }).times;
-    await page.waitForFunction(() => (window as unknown as { times: Times }).times.cards, null, { timeout: 180_000 });
-    all.push(await page.evaluate(times));
-    await context.close();
+    const page = await openUnwatchedPage(slower, watchStart);
+    await page.goto(url);
+    all.push(await page.read('cardsUsable'));
+    await page.close();
   }
   const best = (read: (times: Times) => number) => Math.min(...all.map(read));
   return {

@@ -4,11 +4,16 @@ import type { Catalog } from '@/content/i18n/catalog';
 import { installCatalog } from '@/content/i18n/translate';
 import { askForCards } from '@/sync/cardData';
 
-/** The download of all cards beside the page (`downloadedCards.web.ts`). It gets one order, and ends by itself. */
+/** The download of all cards beside the page (`downloadedCards.web.ts`). It gets two orders, and ends by itself. */
 
-export interface CardOrder {
+/** To ask the backend. */
+export interface CardQuestion {
   uri: string;
   lang: string;
+}
+
+/** To hand over the statements. */
+export interface CardOrder {
   /** The texts of the page's language: section titles are stored with the cards. */
   catalog: Catalog | undefined;
 }
@@ -22,10 +27,16 @@ export type CardReport =
 
 const report = (message: CardReport) => postMessage(message);
 
-async function carryOut({ uri, lang, catalog }: CardOrder) {
+const nextOrder = <T>() =>
+  new Promise<T>((done) => addEventListener('message', ({ data }: MessageEvent<T>) => done(data), { once: true }));
+
+async function carryOut() {
   try {
-    installCatalog(catalog);
-    const answer = await askForCards(uri, lang, (received) => report({ received }));
+    const { uri, lang } = await nextOrder<CardQuestion>();
+    const [answer] = await Promise.all([
+      askForCards(uri, lang, (received) => report({ received })),
+      nextOrder<CardOrder>().then(({ catalog }) => installCatalog(catalog)),
+    ]);
     const { inserts, ...prepared } = await prepareCards(answer, lang);
     report({ prepared });
     for (const insert of inserts) report({ insert });
@@ -37,4 +48,4 @@ async function carryOut({ uri, lang, catalog }: CardOrder) {
   close();
 }
 
-addEventListener('message', ({ data }: MessageEvent<CardOrder>) => void carryOut(data));
+void carryOut();

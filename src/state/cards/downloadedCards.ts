@@ -7,6 +7,9 @@ import { askForCards } from '@/sync/cardData';
 /** Lets the interface draw and answer between two pieces of work. */
 const rest = () => new Promise<void>((go) => setTimeout(go, 0));
 
+/** Phones have one thread, and it is busy with the first screen. */
+export const askForCardsAhead = (_lang: string): void => {};
+
 /** Asks for all cards and makes the statements that store them. All at first: a list that is open waits for no card. */
 export const downloadedCards: CardSource['cards'] = async (lang, received) => {
   const prepared = await prepareCards(await askForCards(GRAPHQL_URI, lang, received), lang);

@@ -1,7 +1,7 @@
 import type { CardSource } from '@/carddb/syncCards';
 import { activeCatalog } from '@/content/i18n/translate';
 import { GRAPHQL_URI } from '@/platform/buildSettings';
-import type { CardOrder, CardReport } from './cardWorker';
+import type { CardOrder, CardQuestion, CardReport } from './cardWorker';
 
 /** The reports of a worker in their order, for whoever takes them one by one. */
 function reportsOf(worker: Worker) {
@@ -25,11 +25,26 @@ function reportsOf(worker: Worker) {
   };
 }
 
-/** As on phones, but in a worker: to receive, read and convert all cards would block the page for seconds. */
-export const downloadedCards: CardSource['cards'] = async (lang, received) => {
+function begin(lang: string) {
   const worker = new Worker(new URL('./cardWorker', window.location.href));
   const next = reportsOf(worker);
-  worker.postMessage({ uri: GRAPHQL_URI, lang, catalog: activeCatalog() } satisfies CardOrder);
+  worker.postMessage({ uri: GRAPHQL_URI, lang } satisfies CardQuestion);
+  return { lang, worker, next };
+}
+
+let ahead: ReturnType<typeof begin> | undefined;
+
+/** The next download in this language finds its answer on the way. */
+export function askForCardsAhead(lang: string): void {
+  ahead = begin(lang);
+}
+
+/** As on phones, but in a worker: to receive, read and convert all cards would block the page for seconds. */
+export const downloadedCards: CardSource['cards'] = async (lang, received) => {
+  if (ahead?.lang !== lang) ahead?.worker.terminate();
+  const { worker, next } = ahead?.lang === lang ? ahead : begin(lang);
+  ahead = undefined;
+  worker.postMessage({ catalog: activeCatalog() } satisfies CardOrder);
   for (;;) {
     const report = await next();
     if ('received' in report) received(report.received);
