@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DeckOverlapComponentForCampaign } from '@/components/campaigns/DeckOverlapComponent';
 import { FOOTER_SPACE } from '@/components/decks/DeckNavFooter';
+import { SignInBanner } from '@/components/decks/SignInBanner';
 import { deckXpStrings } from '@/components/decks/xpStrings';
 import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
@@ -83,6 +84,11 @@ export function DeckViewTab(props: DeckViewTabProps) {
       contentContainerStyle={[styles.page, { paddingTop: s + props.topSpace }]}
       keyboardShouldPersistTaps="handled"
     >
+      {deckEdits.editable && !editable ? (
+        <View style={styles.banner}>
+          <SignInBanner />
+        </View>
+      ) : null}
       <View style={wide && styles.columns}>
         <View style={wide && styles.investigator}>
           <Investigator componentId={props.componentId} tabooSetId={props.tabooSetId} parsedDeck={parsedDeck} />
@@ -219,6 +225,8 @@ const DeckChoices = memo(function DeckChoices(props: DeckChoicesProps) {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: s, paddingBottom: FOOTER_SPACE + m },
+  // from edge to edge
+  banner: { marginTop: -s, marginHorizontal: -s, marginBottom: s },
   columns: { flexDirection: 'row', gap: m },
   // wide enough for the four skills in one line
   investigator: { flex: 4 },

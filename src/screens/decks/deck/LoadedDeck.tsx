@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react';
 import { PreLoadedDeckNavFooter } from '@/components/decks/DeckNavFooter';
 import { DeckProblemBanner, useBannerSpace } from '@/components/decks/DeckProblemRow';
-import { SignInBanner } from '@/components/decks/SignInBanner';
 import { useAdjustXpDialog } from '@/components/decks/useAdjustXpDialog';
 import type { ParsedDeckResults } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
@@ -148,8 +147,6 @@ export function LoadedDeck(props: LoadedDeckProps) {
   if (editable && viewing) items.push({ icon: 'edit', title: translate`Edit`, onPress: edit });
   const faction = colors.faction[knownFaction(parsedDeck.investigator.faction_code)].background;
   const problem = parsedDeck.problem ?? parsedDeck.extraProblem;
-  // would lie over the other banner
-  const showsProblem = !viewing && editable && problem;
 
   return (
     <>
@@ -167,7 +164,6 @@ export function LoadedDeck(props: LoadedDeckProps) {
         })}
         onPress={(action) => menuActions[action]()}
       >
-        {deckEdits.editable && !editable ? <SignInBanner /> : null}
         <DeckViewTab
           {...cards}
           componentId={componentId}
@@ -181,7 +177,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
           visible={visible}
           problem={problem}
           tabooSetId={tabooSetId}
-          topSpace={showsProblem ? bannerSpace : 0}
+          topSpace={viewing || !problem ? 0 : bannerSpace}
           tabooRequest={taboo.request}
           tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}
@@ -196,7 +192,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
         />
         {viewing ? null : (
           <>
-            {showsProblem ? <DeckProblemBanner problem={showsProblem} onLayout={onBannerLayout} /> : null}
+            {problem ? <DeckProblemBanner problem={problem} onLayout={onBannerLayout} /> : null}
             <PreLoadedDeckNavFooter parsedDeckObj={parsedDeckObj} control="fab" onPress={save.saveEdits} />
           </>
         )}
