@@ -91,7 +91,7 @@ function system(phone: PhoneParts) {
           'getCurrentPrefersCrossFadeTransitionsState getCurrentReduceTransparencyState getCurrentVoiceOverState ' +
           'getCurrentDarkerSystemColorsState',
       ),
-      announceForAccessibility: say,
+      announceForAccessibilityWithOptions: say,
     },
     AccessibilityInfo: {
       ...listening,

@@ -18,6 +18,7 @@ import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { ProgressBar } from './ProgressBar';
 
 interface GateOptions {
@@ -34,10 +35,10 @@ function FetchCardsGate({ promptForUpdate, children }: GateOptions & { children:
   if (failure) {
     return (
       <Centered>
-        <Text style={[typography.text, typography.error, typography.center]}>
+        <AlertText style={[typography.text, typography.error, typography.center]}>
           {translate`Error loading cards, make sure your network is working.`}
-        </Text>
-        <Text style={[typography.text, typography.error, typography.center]}>{failure}</Text>
+        </AlertText>
+        <AlertText style={[typography.text, typography.error, typography.center]}>{failure}</AlertText>
         <BasicButton title={translate`Try Again`} onPress={() => void retryCards()} />
         {mayGoOn ? <BasicButton title={translate`Continue without the update`} onPress={keepStoredCards} /> : null}
       </Centered>

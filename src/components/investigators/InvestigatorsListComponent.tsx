@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useCallback, useMemo, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { CardDetailSectionHeader } from '@/components/cardDetail/CardDetailSectionHeader';
 import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigatorRow';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
@@ -20,6 +20,7 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { knownFaction } from '@/ui/style/theme';
+import { StatusText } from '@/ui/text/StatusText';
 import { ScaleTouchable } from '@/ui/touch/ScaleTouchable';
 import { type InvestigatorFilter, type InvestigatorItem, investigatorItems, isOffered } from './investigatorItems';
 import { ShowNonCollectionFooter } from './ShowNonCollectionFooter';
@@ -116,9 +117,9 @@ export function InvestigatorsListComponent(props: InvestigatorsListProps) {
           renderFooter={
             <View style={styles.footer}>
               {searchTerm && !items.length && !loading ? (
-                <Text style={[typography.text, typography.center, styles.message]}>
+                <StatusText style={[typography.text, typography.center, styles.message]}>
                   {translate`No matching investigators for "${searchTerm}".`}
-                </Text>
+                </StatusText>
               ) : null}
             </View>
           }

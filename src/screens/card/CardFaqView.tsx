@@ -12,9 +12,11 @@ import { localizedDate } from '@/ui/dates';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
 
 const canPull = platform !== 'web';
+const PROBLEM = 'Problem loading FAQ, please try again later.';
 
 interface Online {
   /** Handed in, since it comes with the backend's client, which browsers fetch apart from the screens. */
@@ -54,7 +56,7 @@ function CardFaqView({ componentId, id, useTranslation }: PropsOf<'Card.Faq'> & 
     >
       {failed ? (
         <>
-          <Text style={[typography.text, typography.error]}>Problem loading FAQ, please try again later.</Text>
+          <AlertText style={[typography.text, typography.error]}>{PROBLEM}</AlertText>
           {canPull ? null : (
             <View style={styles.button}>
               <BasicButton title={translate`Try Again`} onPress={pull} />

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { Text, type TextProps } from 'react-native';
 import { platform } from '@/platform/platform';
-import { announce } from '@/ui/focus/announce';
+import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 
 interface AlertTextProps extends TextProps {
   children: string;
@@ -9,9 +8,6 @@ interface AlertTextProps extends TextProps {
 
 /** An error or a warning, which screen readers say as soon as it appears. The role alone does that in browsers only. */
 export function AlertText(props: AlertTextProps) {
-  const text = props.children;
-  useEffect(() => {
-    if (platform !== 'web') announce(text);
-  }, [text]);
+  useAnnouncement(platform === 'web' ? undefined : props.children, '');
   return <Text accessibilityRole="alert" {...props} />;
 }

@@ -1,5 +1,5 @@
 import { memo, useCallback, useDeferredValue, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { withFetchCardsGate } from '@/components/cardList/FetchCardsGate';
 import { translate } from '@/content/i18n/translate';
 import { useCampaigns } from '@/state/campaigns/campaigns';
@@ -15,6 +15,7 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useSwitchOptions } from '@/ui/search/useSwitchOptions';
 import { useStyle } from '@/ui/style/StyleContext';
 import { l, m, s } from '@/ui/style/space';
+import { StatusText } from '@/ui/text/StatusText';
 import { withBackendGate } from './BackendGate';
 import { CampaignList } from './CampaignList';
 import { filterCampaigns, withTitles } from './filterCampaigns';
@@ -96,9 +97,9 @@ function NoCampaigns({ searchTerm }: { searchTerm: string }) {
   if (searchTerm) {
     return (
       <View style={styles.message}>
-        <Text
+        <StatusText
           style={[typography.text, typography.center]}
-        >{translate`No matching campaigns for "${searchTerm}".`}</Text>
+        >{translate`No matching campaigns for "${searchTerm}".`}</StatusText>
       </View>
     );
   }

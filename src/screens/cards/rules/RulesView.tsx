@@ -10,6 +10,7 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { StatusText } from '@/ui/text/StatusText';
 import { RuleRow } from './RuleRow';
 
 /** The rules reference with its search. */
@@ -45,9 +46,9 @@ export function RulesView({ componentId }: PropsOf<'Rules'>) {
     if (rules.length) return null;
     return (
       <View style={styles.message}>
-        <Text
+        <StatusText
           style={[typography.text, typography.center]}
-        >{translate`No results found for search '${searchTerm}'.`}</Text>
+        >{translate`No results found for search '${searchTerm}'.`}</StatusText>
       </View>
     );
   };

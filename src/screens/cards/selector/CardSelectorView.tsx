@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { c, MYTHOS_CARDS_QUERY } from '@/carddb/queries';
 import { and, sql } from '@/carddb/sql';
 import { CardSearchResult } from '@/components/cardList/CardSearchResult';
@@ -17,6 +17,7 @@ import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { StatusText } from '@/ui/text/StatusText';
 import { type SelectorItem, selectorRows } from './selectorRows';
 
 const PLAYER_CARDS = sql`${c.encounter_code} IS NULL`;
@@ -75,7 +76,11 @@ export function CardSelectorView(props: PropsOf<'Guide.CardSelector'>) {
         case 'loading':
           return <LoadingSpinner inline />;
         case 'none':
-          return <Text style={[typography.text, typography.center, styles.none]}>{translate`No matching cards`}</Text>;
+          return (
+            <StatusText
+              style={[typography.text, typography.center, styles.none]}
+            >{translate`No matching cards`}</StatusText>
+          );
         case 'button':
           return (
             <KelmoraButton

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useCallback, useDeferredValue, useMemo, useState } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { LatestDeckModel, MiniDeckModel } from '@/model/views';
@@ -10,6 +10,7 @@ import { useToggles } from '@/ui/hooks/useToggles';
 import { CollapsibleSearchBox } from '@/ui/search/CollapsibleSearchBox';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
+import { StatusText } from '@/ui/text/StatusText';
 import { DeckList } from './DeckList';
 import { NoDecks } from './NoDecks';
 import { TagFilter } from './TagFilter';
@@ -80,9 +81,9 @@ const SearchedDecks = memo(function SearchedDecks(
       <View style={styles.footer}>
         {isEmpty && !refreshing ? <NoDecks /> : null}
         {!isEmpty && nothingShown && searchTerm ? (
-          <Text style={[typography.text, typography.center, styles.message]}>
+          <StatusText style={[typography.text, typography.center, styles.message]}>
             {translate`No matching decks for "${searchTerm}".`}
-          </Text>
+          </StatusText>
         ) : null}
         {chosen.length ? (
           <View style={styles.row}>
