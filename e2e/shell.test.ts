@@ -14,6 +14,26 @@ test('starts with the decks, then with the tab that was chosen last', async ({ p
   expect(await heading(page, 'Decks').isVisible()).toBe(false);
 });
 
+test('a long list keeps its place behind a screen and behind another tab', async ({ page }) => {
+  await page.getByTestId('Bottom_Cards').click();
+  const row = page.getByRole('button', { name: /Lantern Gun/ }).filter({ visible: true });
+  const top = async () => (await row.boundingBox())?.y;
+  await row.waitFor();
+  const before = await top();
+  await row.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const place = await top();
+  expect(place).not.toBe(before);
+  await row.click();
+  await page.getByText('Uses (4 ammo)').waitFor();
+  await page.goBack();
+  await expect.poll(top).toBe(place);
+  await page.getByTestId('Bottom_Campaigns').click();
+  await heading(page, 'Campaigns').waitFor();
+  expect(await row.isVisible()).toBe(false);
+  await page.getByTestId('Bottom_Cards').click();
+  await expect.poll(top).toBe(place);
+});
+
 test('a title that fits into the top bar keeps its size', async ({ page }) => {
   expect(await heading(page, 'Decks').evaluate((title) => getComputedStyle(title).fontSize)).toBe('20px');
 });

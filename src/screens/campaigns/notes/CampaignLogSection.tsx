@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EditCountComponent } from '@/components/campaigns/EditCountComponent';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
@@ -24,10 +24,17 @@ interface CampaignLogSectionProps {
   dialogs: NoteDialogs;
 }
 
+/** More than the highest screen shows. */
+const FIRST_NOTES = 30;
+
 /** The whole log of a campaign that is kept by hand. */
 export function CampaignLogSection({ campaignNotes, allInvestigators, updateNotes, dialogs }: CampaignLogSectionProps) {
   const { borderStyle } = useStyle();
   const { sections = [], counts = [], investigatorNotes } = campaignNotes;
+  // a long log opens with what can be seen, and the other notes follow at once
+  const all = useDeferredValue(true, false);
+  const noteCounts = sections.map(({ notes = [] }) => notes.length);
+  const room = (i: number) => Math.max(0, FIRST_NOTES - noteCounts.slice(0, i).reduce((sum, count) => sum + count, 0));
   return (
     <View style={styles.log}>
       <View style={styles.inset}>
@@ -36,7 +43,7 @@ export function CampaignLogSection({ campaignNotes, allInvestigators, updateNote
             // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
             key={i}
             title={title}
-            notes={notes}
+            notes={all ? notes : notes?.slice(0, room(i))}
             changeNotes={(change) => updateNotes(changeSection(i, change))}
             showDialog={dialogs.showTextEditDialog}
           />
