@@ -129,7 +129,8 @@ export function followUpgrades(cache: StoredCache): void {
 }
 
 export function handleUpdateDeck(cache: StoredCache, version: Omit<NewVersion, 'investigator'>): void {
-  const { content, content_hash, vodarozer_user } = version;
+  // The row may come from a list of campaigns, which doesn't tell this; a local deck has none.
+  const { content, content_hash, vodarozer_user = null } = version;
   patch(cache, refTo(cache, deckKey(version)), { content, content_hash, vodarozer_user });
 }
 
