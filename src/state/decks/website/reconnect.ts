@@ -28,8 +28,10 @@ export const reconnectCampaigns = (): Thunk => (dispatch, getState) => {
 /** Those that were uploaded while the user was signed out went up without these decks. */
 export const reconnectUploadedCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, sessions) => {
   const connection = sessions.connection();
+  const all = getAllDecks(getState());
+  // decks that were deleted meanwhile, or are another user's, would have the campaigns asked for each time
   const waiting = Object.values(getState().campaigns_2.all).filter(
-    ({ serverId, signedOutDeckIds }) => serverId && signedOutDeckIds?.length,
+    ({ serverId, signedOutDeckIds }) => serverId && signedOutDeckIds?.some((id) => getDeck(all, id)),
   );
   if (!connection || !waiting.length) return;
   // other devices may have changed who takes part

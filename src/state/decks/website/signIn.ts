@@ -51,14 +51,17 @@ export const handleAuthErrors = (): Thunk<Promise<boolean>> => (dispatch, getSta
     const cancel = { text: translate`Cancel`, style: 'cancel', onPress: () => answer(false) } as const;
     const signIn = async () => {
       await dispatch(login());
-      answer(getState().signedIn.status);
+      const { status, error } = getState().signedIn;
+      // such as a window that the browser blocks
+      if (error) reportFailure({ message: error });
+      return status;
     };
     // such as for a deck that another device has just brought there
     if (!getState().signedIn.status) {
       return reportFailure({
         title: translate`Sign in to VodarozER`,
         message: translate`This deck is kept on VodarozER, and you are not signed in there on this device.`,
-        choices: [{ text: translate`Sign In`, icon: 'login', onPress: () => void signIn() }, cancel],
+        choices: [{ text: translate`Sign In`, icon: 'login', onPress: () => void signIn().then(answer) }, cancel],
       });
     }
     reportFailure({
@@ -70,7 +73,7 @@ export const handleAuthErrors = (): Thunk<Promise<boolean>> => (dispatch, getSta
           text: translate`Reauthorize`,
           icon: 'login',
           onPress() {
-            void dispatch(login());
+            void signIn();
             answer(false);
           },
         },

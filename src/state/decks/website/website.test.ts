@@ -289,6 +289,19 @@ describe('tokens', () => {
     expect((await rename(1001)).name).toBe('Renamed');
   });
 
+  test('a sign-in for a save that fails says why', async () => {
+    const deck = stored(1001);
+    await store.dispatch(logout());
+    website.instead = (path) => (path.endsWith('v2/token') ? json({}, 400) : undefined);
+    const save = store.dispatch(deckActions.saveDeckChanges(deck, { name: 'Renamed' }));
+    const unsaved = expect(save).rejects.toThrow('badAccessToken');
+    await choose('Sign In');
+    await unsaved;
+    const failure = await vi.waitUntil(oldestFailure, 30_000);
+    dismissFailure(failure);
+    expect(failure.message).toBe('VodarozER refused the sign-in. Please try again.');
+  });
+
   test('a sign-out revokes both, and a cancelled sign-in is no error', async () => {
     await store.dispatch(logout());
     expect([requests('revoke').length, await secureStore.get('vodarozer'), decks().all]).toEqual([2, null, {}]);
