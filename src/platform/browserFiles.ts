@@ -24,6 +24,8 @@ const Base: new (name: string, module: object) => Files = PackageFiles;
 const CAPACITY = 6;
 /** Milliseconds. A page that was closed or reloaded lets go of its files a moment after its lock. */
 const PATIENCE = 10_000;
+/** What browsers say of a file that is open elsewhere; the second is Safari's engine. */
+const HELD = ['NoModificationAllowedError', 'InvalidStateError'];
 const SQLITE_FULL = 13;
 const FOLDER = 'expo-sqlite';
 
@@ -47,8 +49,8 @@ class StoredFiles extends Base {
 }
 
 async function openFiles(module: object): Promise<object> {
-  // a private window has cards too, for as long as it is open
-  if (await storageRefused()) return MemoryVFS.create(FOLDER, module);
+  // Private windows have cards too, for as long as they are open, and so does GNOME Web, which offers no files at all.
+  if (!navigator.storage?.getDirectory || (await storageRefused())) return MemoryVFS.create(FOLDER, module);
   const end = Date.now() + PATIENCE;
   for (;;) {
     const files = new StoredFiles(FOLDER, module);
@@ -59,7 +61,7 @@ async function openFiles(module: object): Promise<object> {
       // The others may still be opening. Whatever stays open is closed to the next try.
       await new Promise((done) => setTimeout(done, 100));
       await files.close();
-      const heldByOther = error instanceof DOMException && error.name === 'NoModificationAllowedError';
+      const heldByOther = error instanceof DOMException && HELD.includes(error.name);
       if (!heldByOther || Date.now() > end) throw error;
     }
   }

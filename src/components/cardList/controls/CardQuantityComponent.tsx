@@ -9,7 +9,7 @@ import { useEffectUpdate } from '@/ui/hooks/useEffectUpdate';
 import type { SlotActions } from '@/ui/hooks/useSlots';
 import { rowHeight, toggleButtonMode } from '@/ui/metrics';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s, xs } from '@/ui/style/space';
+import { m, s, xs } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
 import { StackedCardCount } from './StackedCardCount';
 
@@ -115,8 +115,8 @@ function NormalCardQuantityComponent(props: CardQuantityProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  // some browsers lay their scroll bar over the edge, where it would take the presses
-  steps: { marginRight: platform === 'web' ? s + xs : 0 },
+  // some browsers lay their scroll bar over the edge, where it takes the presses: 21 pixels wide in GNOME Web
+  steps: { marginRight: platform === 'web' ? m : 0 },
   badge: { paddingHorizontal: s },
   locked: { marginHorizontal: xs },
   pressed: { opacity: 0.5 },
