@@ -35,6 +35,7 @@ export interface CompactInvestigatorRowProps
 export function CompactInvestigatorRow(props: CompactInvestigatorRowProps) {
   const { investigator, width, name, description, detail, open, eliminated, transparent, children } = props;
   const { colors, typography } = useStyle();
+  const secondLine = description ?? investigator?.subname;
   const look = [transparent ? { color: colors.D20 } : typography.white, eliminated && typography.strike];
   return (
     <RoundedFactionHeader
@@ -62,7 +63,7 @@ export function CompactInvestigatorRow(props: CompactInvestigatorRowProps) {
         )}
         <View style={[styles.names, !!props.badge && styles.pastBadge]}>
           <Text style={[typography.cardName, look]}>{name || investigator?.name}</Text>
-          {detail ?? <Text style={[typography.cardTraits, look]}>{description ?? investigator?.subname}</Text>}
+          {detail ?? (secondLine ? <Text style={[typography.cardTraits, look]}>{secondLine}</Text> : null)}
         </View>
         {children ? <View style={styles.right}>{children}</View> : null}
       </View>

@@ -37,7 +37,9 @@ export function CampaignLogScarletKeysComponent({ keys, campaignLog }: KeysProps
         return (
           <View key={id} style={[styles.row, styles.item, borderStyle]}>
             <TickBox label={name} mark={enemy ? 'dismiss' : investigator ? 'check-thin' : undefined} />
-            <Text style={[typography.cursive, styles.fill]}>{name}</Text>
+            <Text aria-hidden style={[typography.cursive, styles.fill]}>
+              {name}
+            </Text>
             {bearer ? <Text style={[typography.text, typography.right, styles.bearer]}>{bearer.name}</Text> : null}
           </View>
         );
@@ -58,7 +60,9 @@ export function CampaignLogChecklistComponent({ sectionId, checklist, campaignLo
     <View style={styles.list}>
       {checklist.map(({ id, name, description }) => (
         <View key={id} style={[styles.item, borderStyle]}>
-          <Text style={[typography.subHeaderText, styles.name]}>{name}</Text>
+          <Text aria-hidden style={[typography.subHeaderText, styles.name]}>
+            {name}
+          </Text>
           <View style={styles.row}>
             <TickBox label={name} mark={campaignLog.check(sectionId, id) ? 'check-thin' : undefined} />
             <Text style={[typography.text, typography.italic, styles.fill]}>{description}</Text>
@@ -69,6 +73,7 @@ export function CampaignLogChecklistComponent({ sectionId, checklist, campaignLo
   );
 }
 
+/** It says the name of its line, whose own text is therefore hidden from screen readers. */
 function TickBox({ label, mark }: { label: string; mark?: 'check-thin' | 'dismiss' }) {
   const { colors } = useStyle();
   return (
