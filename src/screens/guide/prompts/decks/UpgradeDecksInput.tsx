@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MissingCards } from '@/components/campaigns/MissingCards';
+import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import { traumaString } from '@/model/cardAccessors';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -15,10 +16,10 @@ import { type DeckRow, useDeckRows } from './useDeckRows';
 
 /** After a scenario: its results go into the next version of each deck. */
 export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
-  const { skip_decks, special_xp } = props.input;
+  const { skip_decks, special_xp, story_cards } = props.input;
   const { listSeperator } = useLanguage();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
-  const { rows, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks);
+  const { rows, ready, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks, story_cards);
 
   const broughtSomething = ({ investigator: { code } }: DeckRow) =>
     !!special_xp ||
@@ -34,7 +35,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
-      onSubmit={() => proceed((row) => !skip_decks && broughtSomething(row))}
+      onSubmit={ready ? () => proceed((row) => !skip_decks && broughtSomething(row)) : undefined}
     >
       {questionOpen ? (
         <View style={spacingStyles.paddingXs}>
@@ -44,7 +45,8 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
           <KelmoraButton noShadow icon="faq" title={translate`Learn more`} onPress={explain} />
         </View>
       ) : null}
-      {rows.map((row) => {
+      {ready ? null : <LoadingCardSearchResult noBorder />}
+      {(ready ? rows : []).map((row) => {
         const { investigator } = row;
         if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} />;
         const trauma = campaignLog.traumaAndCardData(investigator.code);

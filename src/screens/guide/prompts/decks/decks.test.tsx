@@ -114,6 +114,20 @@ test.each([
   expect([deckId, store.getState().decks === before]).toEqual([undefined, true]);
 });
 
+test('"Save" comes with the cards above it, which would push it away from a finger', async () => {
+  const { decks } = await annsDeck();
+  let arrive = () => {};
+  const reading = new Promise<typeof CARDS>((done) => {
+    arrive = () => done(CARDS);
+  });
+  vi.mocked(cardDatabase().playerCards.getPlayerCards).mockReturnValue(reading);
+  await ask({ type: 'upgrade_decks' }, { effects: [gain('dog')], decks });
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+  arrive();
+  await pass(100);
+  expect(control('Save', 'button', rowOf(ANN))).toBeTruthy();
+});
+
 test('a save changes the deck in place', async () => {
   const { uuid, decks } = await annsDeck();
   const { answers } = await ask({ type: 'save_decks', adjust_xp: true }, { effects: [earn, gain('dog')], decks });

@@ -6,9 +6,11 @@ import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
+import { usePlayerCards } from '@/state/cards/playerCards';
 import { useReloadedDecks } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
+import { useSame } from '@/state/useSame';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useAnswers } from '../useAnswers';
 import { type Adjustments, isAdjusted, NO_ADJUSTMENTS, recordedAdjustments } from './adjustments';
@@ -32,7 +34,7 @@ export interface DeckRow {
 }
 
 /** The rows of the question `id`, and its end, which asks first when it is given a warning. */
-export function useDeckRows(id: string, skipDecks = false) {
+export function useDeckRows(id: string, skipDecks = false, storyCards: readonly string[] = []) {
   const answers = useAnswers();
   const { colon, listSeperator } = useLanguage();
   const { userId } = useAuth();
@@ -41,6 +43,16 @@ export function useDeckRows(id: string, skipDecks = false) {
   const [made, setMade] = useState<Readonly<Record<string, Adjustments>>>({});
   const [dialog, showAlert] = useAlertDialog();
   const questionOpen = answers.decision(id) === undefined;
+
+  const [cards] = usePlayerCards(
+    useSame([
+      ...scenarioInvestigators.flatMap(({ code }) => Object.keys(latestDecks[code]?.deck.slots ?? {})),
+      ...campaignLog.campaignData.everyStoryAsset,
+      ...storyCards,
+    ]),
+  );
+  // Cards that come later would push "Save" away under the finger, and a browser then drops the press.
+  const ready = !questionOpen || !!cards;
 
   const rows = scenarioInvestigators.map((investigator): DeckRow => {
     const { code } = investigator;
@@ -101,5 +113,5 @@ export function useDeckRows(id: string, skipDecks = false) {
       { text: translate`Proceed anyway`, style: 'destructive', icon: 'right-arrow', onPress: decide },
     ]);
   };
-  return { rows, questionOpen, proceed, dialog, showAlert };
+  return { rows, ready, questionOpen, proceed, dialog, showAlert };
 }
