@@ -90,6 +90,7 @@ try {
   // They often wait for a page, so each core can have its own.
   if (built)
     await vitest('phones and browsers', projects, { ...browsers, RETRY_IN_BROWSERS: '1' }, '--maxWorkers=100%');
+  else console.log('LEFT OUT: the tests on phones and in browsers, which need the builds.');
 } catch (error) {
   console.error(error.message);
   total.failed += 1;
