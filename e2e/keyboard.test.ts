@@ -147,3 +147,14 @@ sideTest.for(['no-preference', 'reduce'] as const)(
     await page.getByRole('switch', { name: 'Game Text', checked: true }).waitFor();
   },
 );
+
+sideTest('the shut menu of a deck is out of reach without motion too', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await restartWith(page, {}, { a: DECK });
+  await button(page, /Night Shift.*Tessa Varn/).click();
+  await button(page, 'Menu').press('Enter');
+  await button(page, /^Clone deck/).waitFor();
+  await page.keyboard.press('Escape');
+  await expect.poll(() => focusedName(page)).toBe('Menu');
+  await expect.poll(() => page.getByText('Clone deck').count()).toBe(0);
+});

@@ -7,6 +7,7 @@ import { outOfReach } from '@/ui/focus/outOfReach';
 import { useFocusLayer } from '@/ui/focus/useFocusLayer';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { motionTime } from '@/ui/touch/motion';
 import type { DeckMenuAction, DeckMenuGroup } from './deckMenu';
 import { MenuButton } from './MenuButton';
 
@@ -26,7 +27,8 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
   const menuWidth = Math.min(Math.min(0.6 * width, WIDEST) * Math.max(fontScale, 1), 0.85 * width);
   // While it is shut, nothing in it can be reached by keyboard, and it doesn't make the page wider.
   const [shut, setShut] = useState(!open);
-  if (open && shut) setShut(false);
+  // With less motion asked for, no transition comes to an end and says so.
+  if (open ? shut : !shut && motionTime(1) === 0) setShut(!open);
   const menu = useRef<View>(null);
   useFocusLayer(menu, open, () => setOpen(false));
   return (
