@@ -153,7 +153,14 @@ NewDialog.LineItem = LineItem;
 NewDialog.TextInput = TextInputLine;
 
 const styles = StyleSheet.create({
-  frame: { borderRadius: 8, maxWidth: '100%' },
+  frame: {
+    borderRadius: 8,
+    maxWidth: '100%',
+    // seen with forced colours only, which take the ground and the shadow away
+    outlineWidth: 2,
+    outlineStyle: 'solid',
+    outlineColor: 'transparent',
+  },
   header: {
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
