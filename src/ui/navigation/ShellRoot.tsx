@@ -135,7 +135,11 @@ function TabBar(props: BottomTabBarProps) {
   // the tabs stand under the screens' column
   const margin = Math.max(props.insets.left, props.insets.right, (useWindowDimensions().width - MAX_WIDTH) / 2);
   if (screen?.options.bottomTabs?.visible === false) return null;
-  return <BottomTabBar {...props} insets={{ ...props.insets, left: margin, right: margin }} />;
+  return (
+    <View role="navigation">
+      <BottomTabBar {...props} insets={{ ...props.insets, left: margin, right: margin }} />
+    </View>
+  );
 }
 
 function StackOf({ first }: { first: ComponentId }) {
