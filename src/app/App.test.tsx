@@ -9,7 +9,7 @@ import { App } from './App';
 import { ScreenProviders } from './MyProvider';
 import { registry } from './registry';
 
-vi.mock('@/state/cards/cards', () => ({ startCards: vi.fn() }));
+vi.mock('@/state/cards/cards', () => ({ startCards: vi.fn(), downloadOver: async () => {} }));
 vi.mock('@/ui/icons/fonts', () => ({ loadFonts: async () => {} }));
 
 /** The safe mode's own screen, and an empty one for all others. */

@@ -8,7 +8,7 @@ import { onAppShown } from '@/platform/appShown';
 import { beginRun } from '@/platform/crashRecord';
 import { platform } from '@/platform/platform';
 import { cardSource } from '@/state/cards/cardSource';
-import { startCards } from '@/state/cards/cards';
+import { downloadOver, startCards } from '@/state/cards/cards';
 import { refreshOnReturn } from '@/state/decks/websiteDecks';
 import { oldestFailure, onFailuresChanged, reportFailure } from '@/state/failures';
 import { maybeSaveAutomaticBackup } from '@/state/settings/backups';
@@ -182,6 +182,7 @@ function tabsLayout(selected: TabId): RootLayout {
   return {
     kind: 'tabs',
     selected,
+    othersAfter: downloadOver(),
     tabs: [
       {
         id: BROWSE_CARDS,

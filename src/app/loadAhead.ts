@@ -10,9 +10,9 @@ import { loadScreensAhead } from '@/ui/navigation/shell';
  * boxes for symbols and no screen that wasn't opened before.
  */
 export async function loadAhead(): Promise<void> {
-  await loadCardFonts();
   // the first start has the cards to fetch, and nobody waits for the rest
   await downloadOver();
+  await loadCardFonts();
   try {
     await loadScreensAhead();
     await loadWebsite();

@@ -86,7 +86,13 @@ export interface TabLayout {
 }
 
 export type RootLayout =
-  | { kind: 'tabs'; tabs: readonly TabLayout[]; selected: ComponentId }
+  | {
+      kind: 'tabs';
+      tabs: readonly TabLayout[];
+      selected: ComponentId;
+      /** The other tabs get their content when this is over, or when one of them is chosen. */
+      othersAfter?: Promise<void>;
+    }
   | {
       [N in BuiltScreen]: { kind: 'screen'; name: N; props: ScreenProps[N]; options?: ScreenOptions };
     }[BuiltScreen];

@@ -107,6 +107,15 @@ test('tells of the chosen tab once, and leads back to its first screen on a seco
   stop();
 });
 
+test('the other tabs get their content when nothing else is waited for, or when one is chosen', async () => {
+  const filled = () => screen.getAllByText(/^tab/).length;
+  await act(() => shell.setRoot({ ...tabs, othersAfter: new Promise(() => {}) }));
+  await act(() => new Promise((done) => setTimeout(done, 100)));
+  expect(filled()).toBe(1);
+  fireEvent.click(screen.getByText('One'));
+  await waitFor(() => expect(filled()).toBe(2));
+});
+
 describe("the browser's back", () => {
   // browsers skip entries that come without one
   const press = () => fireEvent.click(document.body);

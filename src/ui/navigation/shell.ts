@@ -169,12 +169,20 @@ async function setRoot(layout: RootLayout): Promise<void> {
       layout,
       first.map(([id, screen]) => [id, screen === shown ? ready : screen]),
     );
-    afterPaint(() => {
+    const chosen = new Promise<void>((done) => {
+      const stop = on('tabSelected', () => {
+        stop();
+        done();
+      });
+    });
+    const fillOthers = async () => {
+      if (layout.kind === 'tabs') await Promise.race([layout.othersAfter, chosen]);
       for (const [tab, screen] of first) {
         const id = ids.get(tab);
         if (id && screen !== shown) void fill(id, screen);
       }
-    });
+    };
+    afterPaint(() => void fillOthers());
     return ids.get(place);
   });
 }
