@@ -1,5 +1,6 @@
 import equal from 'fast-deep-equal';
 import type {
+  BasicDeckFragment,
   InsertNewDeckMutationVariables,
   InsertNextLocalDeckMutationVariables,
   UpdateLocalDeckMutationVariables,
@@ -8,18 +9,17 @@ import type { Deck } from '@/model/deck';
 import { mergeDeck, mergeIntoUpgrade } from '@/model/mergeDeck';
 import { readDeck } from '@/model/readDeck';
 import { deckKey, field, refTo } from './handlers/rows';
-import type { Change, Merging, Newest } from './merging';
+import type { Change, Merging } from './merging';
 
 /**
  * How two devices of one owner change a local deck of an uploaded campaign while apart. A deck of the deck website is
  * merged there, and its copy in the campaign follows.
  */
 
-const deckIn = async (
-  newest: Newest,
-  campaignId: number,
-  uuid: string | null | undefined,
-): Promise<Deck | undefined> => (uuid ? readDeck((await newest.deck(campaignId, uuid))?.content) : undefined);
+const find = (rows: BasicDeckFragment[], uuid: string | null | undefined) =>
+  uuid ? rows.find(({ local_uuid }) => local_uuid === uuid) : undefined;
+const deckIn = (rows: BasicDeckFragment[], uuid: string | null | undefined): Deck | undefined =>
+  readDeck(find(rows, uuid)?.content);
 
 export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
   inCache(cache, { variables, from }) {
@@ -31,16 +31,15 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
   async rebase(change, newest) {
     const { campaign_id, local_uuid } = change.variables;
     const [from, mine] = [change.from.content as Deck, change.variables.content as Deck];
-    let latest = await deckIn(newest, campaign_id, local_uuid);
+    const rows = await newest.decks(campaign_id, mine.investigator_code, local_uuid);
+    let latest = deckIn(rows, local_uuid);
     if (!latest) return change;
     const isUpgrade = mine.nextDeckId && !from.nextDeckId;
     // Upgraded elsewhere: nobody would see the change in a version of the past. The link may have come before the upgrade.
     const seen = new Set([local_uuid]);
-    while (!isUpgrade && latest.nextDeckId && !seen.has(latest.nextDeckId.uuid)) {
-      const next = await deckIn(newest, campaign_id, latest.nextDeckId.uuid);
-      if (!next) break;
-      seen.add(latest.nextDeckId.uuid);
-      latest = next;
+    for (let next = latest.nextDeckId; !isUpgrade && next && !seen.has(next.uuid); next = latest.nextDeckId) {
+      seen.add(next.uuid);
+      latest = deckIn(rows, next.uuid) ?? latest;
     }
     const content = mergeDeck(from, mine, latest);
     const variables = { ...change.variables, local_uuid: latest.uuid ?? local_uuid, content };
@@ -56,33 +55,36 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
 };
 
 /** A new version whose answer was lost may be there, and changed by another device since. */
-async function asArrived<V extends InsertNewDeckMutationVariables | InsertNextLocalDeckMutationVariables>(
-  { variables, from, isSent }: Change<V>,
-  newest: Newest,
-): Promise<Change<V> | undefined> {
-  const arrived = isSent && (await newest.deck(variables.campaign_id, variables.local_uuid ?? ''));
+function asArrived<V extends InsertNewDeckMutationVariables | InsertNextLocalDeckMutationVariables>(
+  change: Change<V>,
+  rows: BasicDeckFragment[],
+): Change<V> | undefined {
+  const arrived = change.isSent && find(rows, change.variables.local_uuid);
   if (!arrived) return undefined;
   const { content, content_hash } = arrived;
-  return { variables: { ...variables, content, content_hash: content_hash ?? '' }, from, isSent, arrived };
+  return { ...change, variables: { ...change.variables, content, content_hash: content_hash ?? '' }, arrived };
 }
 
 export const mergingNewDeck: Merging<InsertNewDeckMutationVariables> = {
   async rebase(change, newest) {
-    return (await asArrived(change, newest)) ?? { ...change, isSent: true };
+    const { campaign_id, investigator, local_uuid } = change.variables;
+    const rows = change.isSent ? await newest.decks(campaign_id, investigator, local_uuid) : [];
+    return asArrived(change, rows) ?? { ...change, isSent: true };
   },
 };
 
 export const mergingUpgrade: Merging<InsertNextLocalDeckMutationVariables> = {
   async rebase(change, newest) {
-    const arrived = await asArrived(change, newest);
-    if (arrived) return arrived;
+    const { campaign_id, investigator, local_uuid, previous_local_uuid, content: upgraded } = change.variables;
     // One that came with its whole deck has nothing to catch up on.
-    if (!change.from.content) return { ...change, isSent: true };
-    const { campaign_id, local_uuid, previous_local_uuid } = change.variables;
-    const previous = await deckIn(newest, campaign_id, previous_local_uuid);
-    if (!previous) return change;
+    const from = change.from.content as Deck | undefined;
+    const rows = from || change.isSent ? await newest.decks(campaign_id, investigator, previous_local_uuid) : [];
+    const arrived = asArrived(change, rows);
+    if (arrived) return arrived;
+    const previous = deckIn(rows, previous_local_uuid);
+    if (!from || !previous) return { ...change, isSent: true };
     if (previous.nextDeckId && previous.nextDeckId.uuid !== local_uuid) return { overtakenBy: previous.nextDeckId };
-    const content = mergeIntoUpgrade(change.from.content as Deck, change.variables.content as Deck, previous);
+    const content = mergeIntoUpgrade(from, upgraded as Deck, previous);
     return { variables: { ...change.variables, content }, from: { content: previous }, isSent: true };
   },
 };

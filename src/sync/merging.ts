@@ -1,6 +1,6 @@
 import type { Reference } from '@apollo/client';
 import equal from 'fast-deep-equal';
-import type { FullCampaignFragment, LatestDeckFragment } from '@/backend/api.generated';
+import type { BasicDeckFragment, FullCampaignFragment } from '@/backend/api.generated';
 import type { DeckId } from '@/model/deck';
 import type { Field } from '@/model/fields';
 import { isRecord } from '@/model/reading';
@@ -25,7 +25,11 @@ export interface Change<Variables = Fields> {
 /** Rows as the backend has them now; nothing for one that is gone. Rejects when it can't be reached. */
 export interface Newest {
   campaign(id: number): Promise<FullCampaignFragment | undefined>;
-  deck(campaignId: number, localUuid: string): Promise<LatestDeckFragment | undefined>;
+  /**
+   * The version, if it is there, and those after it. All are from one answer: while a second one is on its way, or has to
+   * be asked for again, others go on writing.
+   */
+  decks(campaignId: number, investigator: string, localUuid: string | null | undefined): Promise<BasicDeckFragment[]>;
 }
 
 /** The same version of a deck was upgraded on another device first. */

@@ -44,12 +44,10 @@ export class Connection {
   private readonly newest: Newest = {
     campaign: async (campaign_id) =>
       (await this.reads.newest('getCampaign', { campaign_id })).campaign_by_pk ?? undefined,
-    deck: async (campaign_id, local_uuid) => {
-      const latest = (await this.newest.campaign(campaign_id))?.latest_decks.map(({ deck }) => deck);
-      return (
-        latest?.find((deck) => deck?.local_uuid === local_uuid) ??
-        (await this.reads.newest('getLatestLocalDeck', { campaign_id, local_uuid })).campaign_deck[0]
-      );
+    decks: async (campaign_id, investigator, local_uuid) => {
+      const latest = (await this.newest.campaign(campaign_id))?.latest_decks.flatMap(({ deck }) => deck ?? []);
+      if (latest?.some((deck) => deck.local_uuid === local_uuid)) return latest;
+      return (await this.reads.newest('getDeckHistory', { campaign_id, investigator })).campaign_deck;
     },
   };
   private readonly uploads = new Map<string, Promise<UploadResult>>();

@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto';
+import { print } from '@apollo/client/utilities';
+import { UpdateLocalDeckDocument } from '@/backend/api.generated';
 import type { CampaignId } from '@/model/campaign';
 import { type Deck, getDeckId, type Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
@@ -280,6 +282,36 @@ describe('decks', () => {
     await losing();
     expect(histories(id)).toEqual([['Deck 0', 'Deck 3']]);
     expect(latest(friend, id)).toMatchObject([{ deck: { slots: { '01016': 2, '01017': 1 } } }]);
+  });
+
+  test('an upgrade that has to be sent again keeps the cards that were there when it last asked', async () => {
+    const [{ serverId: campaign_id }, deck] = await world.sharedCampaign();
+    const { backend } = world;
+    const rowOf = (local_uuid?: string) => backend.rows('campaign_deck', { local_uuid })[0];
+    const slots: Slots = { ...deck.slots };
+    const addCardElsewhere = () => {
+      const card = `card ${Object.keys(slots).length}`;
+      slots[card] = 1;
+      const there = rowOf(deck.uuid)?.content as Deck;
+      const content = { ...there, slots: { ...there.slots, [card]: 1 } };
+      const variables = { campaign_id, local_uuid: deck.uuid, content, content_hash: '' };
+      const body = JSON.stringify({ query: print(UpdateLocalDeckDocument), variables });
+      backend.services.graphql(body, `Bearer ${backend.services.tokens.issue('ann')}`);
+    };
+    for (const device of world.devices) device.setOnline(false);
+    const upgraded = await upgrade(phone, deck);
+    // Without news it has to ask.
+    backend.newsLag = 60_000;
+    let sent = 0;
+    backend.faultFor = (name) => {
+      if (/^get(Campaign|DeckHistory|LatestLocalDeck)$/.test(name) && !rowOf(upgraded.uuid)) addCardElsewhere();
+      if (name === 'updateLocalDeck') sent += 1;
+      return name === 'updateLocalDeck' && sent < 3 ? 'lost answer' : undefined;
+    };
+    phone.setOnline(true);
+    await world.pass(10_000);
+    expect(sent).toBe(3);
+    expect(rowOf(upgraded.uuid)).toMatchObject({ content: { slots } });
   });
 
   test("taking out one's own deck leaves a friend's for the same investigator, which goes when the friend leaves", async () => {
