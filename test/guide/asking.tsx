@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react';
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { StepInput } from '@/content/guides/inputTypes';
 import type { GuideStep } from '@/content/guides/stepTypes';
+import type { Card } from '@/model/card';
 import type { LatestDeckModel } from '@/model/views';
 import { InputStepComponent } from '@/screens/guide/prompts/InputStepComponent';
 import { DozovozOrareAuthContext } from '@/state/account/AuthContext';
@@ -23,12 +24,14 @@ interface Setting {
   options?: Partial<GuideGame['options']>;
   linked?: GuideGame;
   decks?: () => Record<string, LatestDeckModel>;
+  /** Of these players the device has the cards; without it, of all. */
+  known?: () => Card[];
   userId?: string;
 }
 
 /** The question has the id "q", those that follow "q1" and so on. */
 export async function ask(input: StepInput, setting: Setting = {}) {
-  const { effects = [], own = {}, next = [], options, linked, decks, userId } = setting;
+  const { effects = [], own = {}, next = [], options, linked, decks, known, userId } = setting;
   const choices = Object.entries(own).map(([id, effects]) => ({ id, effects }));
   const questions = [input, ...next].map(
     (one, i): GuideStep => ({ id: `q${i || ''}`, type: 'input', text: 'Well?', input: one }),
@@ -54,7 +57,7 @@ export async function ask(input: StepInput, setting: Setting = {}) {
         {(scenario) =>
           scenario.steps.map(({ step, campaignLog }) =>
             step.type === 'input' && step.id !== 'who' && step.id !== 'own' ? (
-              <ScenarioStepContext key={step.id} value={{ campaignLog, scenarioInvestigators: playing }}>
+              <ScenarioStepContext key={step.id} value={{ campaignLog, scenarioInvestigators: known?.() ?? playing }}>
                 <InputStepComponent step={step} componentId="screen" />
               </ScenarioStepContext>
             ) : null,

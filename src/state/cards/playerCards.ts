@@ -1,4 +1,4 @@
-import { type DependencyList, useEffect, useMemo, useRef, useState } from 'react';
+import { type DependencyList, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { codesToParse } from '@/deck/edits';
 import type { Card, CardsMap } from '@/model/card';
 import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
@@ -15,6 +15,8 @@ type PlayerCardsResult = [
   loading: boolean,
   /** The database doesn't have them all. */
   missing: boolean,
+  /** Set once they can't be read: asks for them again. */
+  tryAgain: (() => void) | undefined,
 ];
 
 function knownCards(codes: readonly string[], tabooSetId: number): CardsMap | undefined {
@@ -32,8 +34,10 @@ export function usePlayerCards(codes: readonly string[], tabooSetOverride?: numb
   const tabooSetId = useTabooSetId(tabooSetOverride);
   // after a download everything is read anew
   const generation = usePlayerCardState();
+  const [attempt, tryAgain] = useReducer((count: number) => count + 1, 0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  const request = useMemo(() => ({ known: knownCards(codes, tabooSetId) }), [codes, tabooSetId, generation]);
+  const request = useMemo(() => ({ known: knownCards(codes, tabooSetId) }), [codes, tabooSetId, generation, attempt]);
+  const [failed, setFailed] = useState<object>();
   const [answer, setAnswer] = useState<{ request: object; cards: CardsMap }>();
   useEffect(() => {
     if (request.known) return;
@@ -43,7 +47,10 @@ export function usePlayerCards(codes: readonly string[], tabooSetOverride?: numb
       () => wanted,
     ).then(
       (cards) => cards && setAnswer({ request, cards }),
-      (error: unknown) => console.error('Cards could not be read', error),
+      (error: unknown) => {
+        console.error('Cards could not be read', error);
+        if (wanted) setFailed(request);
+      },
     );
     return () => {
       wanted = false;
@@ -55,7 +62,8 @@ export function usePlayerCards(codes: readonly string[], tabooSetOverride?: numb
   const shown = useRef(current);
   if (current) shown.current = current;
   const cards = shown.current;
-  return [cards, !current, codes.length > 0 && !(cards && codes.every((code) => cards[code]))];
+  const missing = codes.length > 0 && !(cards && codes.every((code) => cards[code]));
+  return [cards, !current, missing, failed === request ? tryAgain : undefined];
 }
 
 /** The codes are made again when one of the dependencies changes. */

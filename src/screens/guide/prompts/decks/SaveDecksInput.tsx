@@ -1,4 +1,3 @@
-import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import type { NumberChoices } from '@/model/campaign';
 import { storable, useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
@@ -15,7 +14,7 @@ import { type DeckRow, useDeckRows } from './useDeckRows';
 export function SaveDecksInput(props: PromptProps<'save_decks'>) {
   const { trauma, adjust_xp } = props.input;
   const { campaignLog: log } = useScenarioStepValue();
-  const { rows, ready, questionOpen, proceed, dialog } = useDeckRows(props.step.id);
+  const { rows, waiting, questionOpen, proceed, dialog } = useDeckRows(props.step.id);
   const hasChanges = ({ investigator }: DeckRow) => Object.keys(log.storyAssetChanges(investigator.code)).length > 0;
   const hasXp = ({ investigator }: DeckRow) => adjust_xp && log.earnedXp(investigator.code) !== 0;
   const shown = rows.filter((row) => !row.eliminated && (trauma || hasChanges(row) || hasXp(row)));
@@ -26,13 +25,9 @@ export function SaveDecksInput(props: PromptProps<'save_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={translate`Save deck changes`}
-      onSubmit={ready ? () => proceed((row) => hasChanges(row) || hasXp(row)) : undefined}
+      onSubmit={waiting ? undefined : () => proceed((row) => hasChanges(row) || hasXp(row))}
     >
-      {ready ? (
-        shown.map((row) => <SaveDeckRow key={row.id} {...props} row={row} />)
-      ) : (
-        <LoadingCardSearchResult noBorder />
-      )}
+      {waiting ?? shown.map((row) => <SaveDeckRow key={row.id} {...props} row={row} />)}
       {dialog}
     </InputWrapper>
   );

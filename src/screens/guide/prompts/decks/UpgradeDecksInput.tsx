@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { MissingCards } from '@/components/campaigns/MissingCards';
-import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import { traumaString } from '@/model/cardAccessors';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -19,7 +18,11 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
   const { skip_decks, special_xp, story_cards } = props.input;
   const { listSeperator } = useLanguage();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
-  const { rows, ready, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, skip_decks, story_cards);
+  const { rows, waiting, questionOpen, proceed, dialog, showAlert } = useDeckRows(
+    props.step.id,
+    skip_decks,
+    story_cards,
+  );
 
   const broughtSomething = ({ investigator: { code } }: DeckRow) =>
     !!special_xp ||
@@ -35,7 +38,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
-      onSubmit={ready ? () => proceed((row) => !skip_decks && broughtSomething(row)) : undefined}
+      onSubmit={waiting ? undefined : () => proceed((row) => !skip_decks && broughtSomething(row))}
     >
       {questionOpen ? (
         <View style={spacingStyles.paddingXs}>
@@ -45,8 +48,8 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
           <KelmoraButton noShadow icon="faq" title={translate`Learn more`} onPress={explain} />
         </View>
       ) : null}
-      {ready ? null : <LoadingCardSearchResult noBorder />}
-      {(ready ? rows : []).map((row) => {
+      {waiting}
+      {(waiting ? [] : rows).map((row) => {
         const { investigator } = row;
         if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} />;
         const trauma = campaignLog.traumaAndCardData(investigator.code);

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import type { GuideEffect } from '@/content/guides/effectTypes';
+import type { Card } from '@/model/card';
 import { type Deck, getDeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { cardDatabase } from '@/state/cards/database';
@@ -9,6 +10,7 @@ import type { ScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { makeCard } from '../../../../../test/cards';
 import { ANN, ask, BOB, control, count, isOff, pass, press } from '../../../../../test/guide/asking';
+import { INVESTIGATORS } from '../../../../../test/guide/game';
 
 const CARDS = {
   flare: makeCard('flare', { exile: true }),
@@ -116,15 +118,35 @@ test.each([
 
 test('"Save" comes with the cards above it, which would push it away from a finger', async () => {
   const { decks } = await annsDeck();
+  const read = vi.mocked(cardDatabase().playerCards.getPlayerCards);
+  // the campaign was synced before the cards were downloaded
+  const known: Card[] = [];
+  read.mockResolvedValue({});
+  const { game } = await ask({ type: 'upgrade_decks' }, { effects: [gain('dog')], decks, known: () => known });
   let arrive = () => {};
-  const reading = new Promise<typeof CARDS>((done) => {
-    arrive = () => done(CARDS);
-  });
-  vi.mocked(cardDatabase().playerCards.getPlayerCards).mockReturnValue(reading);
-  await ask({ type: 'upgrade_decks' }, { effects: [gain('dog')], decks });
+  read.mockReturnValue(
+    new Promise((done) => {
+      arrive = () => done(CARDS);
+    }),
+  );
+  known.push(...INVESTIGATORS);
+  await act(async () => game.onChange?.());
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
   arrive();
   await pass(100);
+  expect(control('Save', 'button', rowOf(ANN))).toBeTruthy();
+});
+
+test('decks whose cards can’t be read say so, and are there after another try', async () => {
+  const { decks } = await annsDeck();
+  const read = vi.mocked(cardDatabase().playerCards.getPlayerCards).mockRejectedValue(new Error('disk'));
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.spyOn(console, 'error').mockReturnValue();
+  await ask({ type: 'save_decks' }, { effects: [gain('dog')], decks });
+  await pass(6000);
+  expect(screen.getByRole('alert').textContent).toMatch(/can't be read/);
+  read.mockResolvedValue(CARDS);
+  await press('Try again');
   expect(control('Save', 'button', rowOf(ANN))).toBeTruthy();
 });
 

@@ -1,4 +1,6 @@
-import { useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import { deckRowId, decksBehindId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
@@ -11,7 +13,11 @@ import { useReloadedDecks } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSame } from '@/state/useSame';
+import { ActionButton } from '@/ui/buttons/ActionButton';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
+import { useStyle } from '@/ui/style/StyleContext';
+import { s } from '@/ui/style/space';
+import { AlertText } from '@/ui/text/AlertText';
 import { useAnswers } from '../useAnswers';
 import { type Adjustments, isAdjusted, NO_ADJUSTMENTS, recordedAdjustments } from './adjustments';
 import { useMissingInDecks } from './useMissingInDecks';
@@ -33,7 +39,10 @@ export interface DeckRow {
   adjust: (change: (old: Adjustments) => Partial<Adjustments>) => void;
 }
 
-/** The rows of the question `id`, and its end, which asks first when it is given a warning. */
+/**
+ * The rows of the question `id`, and its end, which asks first when it is given a warning. `waiting` stands in the place
+ * of both until the cards of the rows are read.
+ */
 export function useDeckRows(id: string, skipDecks = false, storyCards: readonly string[] = []) {
   const answers = useAnswers();
   const { colon, listSeperator } = useLanguage();
@@ -44,15 +53,13 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
   const [dialog, showAlert] = useAlertDialog();
   const questionOpen = answers.decision(id) === undefined;
 
-  const [cards] = usePlayerCards(
+  const [, reading, , tryAgain] = usePlayerCards(
     useSame([
       ...scenarioInvestigators.flatMap(({ code }) => Object.keys(latestDecks[code]?.deck.slots ?? {})),
       ...campaignLog.campaignData.everyStoryAsset,
       ...storyCards,
     ]),
   );
-  // Cards that come later would push "Save" away under the finger, and a browser then drops the press.
-  const ready = !questionOpen || !!cards;
 
   const rows = scenarioInvestigators.map((investigator): DeckRow => {
     const { code } = investigator;
@@ -77,6 +84,18 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
         }),
     };
   });
+
+  // Cards that come later would push "Save" away under the finger, and a browser then drops the press. Rows that stand
+  // there already stay while a deck that was just chosen is read: they hold choices.
+  const shown = useRef<string>(undefined);
+  const rowIds = rows.map((row) => row.id).join();
+  if (!reading) shown.current = rowIds;
+  const ready = !questionOpen || shown.current === rowIds;
+  const waiting: ReactElement | undefined = ready ? undefined : tryAgain ? (
+    <CardsUnread tryAgain={tryAgain} />
+  ) : (
+    <LoadingCardSearchResult noBorder />
+  );
 
   useReloadedDecks(
     skipDecks ? [] : rows.flatMap(({ deck, answer }) => (deck && !answer && questionOpen ? deck.id : [])),
@@ -113,5 +132,21 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
       { text: translate`Proceed anyway`, style: 'destructive', icon: 'right-arrow', onPress: decide },
     ]);
   };
-  return { rows, ready, questionOpen, proceed, dialog, showAlert };
+  return { rows, waiting, questionOpen, proceed, dialog, showAlert };
 }
+
+function CardsUnread({ tryAgain }: { tryAgain: () => void }) {
+  const { typography } = useStyle();
+  return (
+    <View style={styles.unread}>
+      <AlertText style={typography.text}>
+        {translate`The cards can't be read at the moment. Nothing has been changed. If another try doesn't help, close and restart the app.`}
+      </AlertText>
+      <ActionButton color="dark" title={translate`Try again`} onPress={tryAgain} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  unread: { alignItems: 'flex-start', gap: s, padding: s },
+});
