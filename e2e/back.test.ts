@@ -64,15 +64,15 @@ test('the back button closes one screen after the other, then leaves the app', a
   expect(new URL(page.url()).pathname).toBe('/health');
 });
 
-test('back from "Add cards" keeps what was added to an unsaved deck', async () => {
+test('back keeps what was added to an unsaved deck: first it asks, then it closes the question', async () => {
   const { page, back, text, button, buttons } = await openWithButton();
   await page.getByTestId('Bottom_Decks').click();
   await startDeck(page);
   await buttons('Add cards').first().click();
   await text('In Deck').waitFor();
   await page.locator('[role=spinbutton][aria-valuenow="0"]:visible').first().getByRole('button', { name: '+' }).click();
-  await pressBack(back, 1);
-  await text('Editing deck').waitFor();
+  await pressBack(back, 3);
+  await text('Save deck changes?').waitFor({ state: 'hidden' });
   await button('Done').click();
   await text('1 · 4 total').waitFor();
 });

@@ -16,6 +16,7 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useBasicDialog } from '@/ui/dialogs/useBasicDialog';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
+import { shell } from '@/ui/navigation/shell';
 
 export interface SaveDialog extends DeckEditState {
   saving: boolean;
@@ -51,6 +52,8 @@ export function useSaveDialog(
   const latest = useRef(now);
   latest.current = now;
   useEffect(() => (hasPendingEdits ? askBeforeClosing() : undefined), [hasPendingEdits]);
+  // Browsers let no dialog that "back" itself brings up have a history entry: the press that made the change adds one.
+  useEffect(() => (hasPendingEdits ? shell.onBack(() => false) : undefined), [hasPendingEdits]);
 
   const running = useRef(false);
   const save = useCallback(
