@@ -4,6 +4,7 @@ import { CardSymbolIcon } from '@/ui/icons/CardSymbolIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { iconSize } from '@/ui/metrics';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 
 interface HealthSanityIconProps {
@@ -39,7 +40,7 @@ export function HealthSanityIcon({ type, count, perInvestigator }: HealthSanityI
   const glyph = numberGlyph(count);
   return (
     <View style={styles.row}>
-      <NamedPicture label={label(type, count)} style={{ width: height * (isHealth ? 0.8 : 1.4), height }}>
+      <NamedPicture label={label(type, count)} style={[{ width: height * (isHealth ? 0.8 : 1.4), height }, ownColors]}>
         <View style={[styles.layer, isHealth && styles.raised2]}>
           <CardSymbolIcon name={type} size={26 * unit * (isHealth ? 1.05 : 1)} color={color} />
         </View>

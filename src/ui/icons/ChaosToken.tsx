@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { translate } from '@/content/i18n/translate';
 import { COLORS } from '@/ui/style/colors';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { AppIcon } from './AppIcon';
 import { ChaosTokenPartIcon } from './ChaosTokenPartIcon';
@@ -74,7 +75,7 @@ export const ChaosToken = memo(function ChaosToken({
   }
   if (sealed && iconKey !== 'return') {
     return (
-      <View style={box}>
+      <View style={[box, ownColors]}>
         <Layers layers={sealedLayers(iconKey, border, colors)} size={d} />
       </View>
     );
@@ -83,7 +84,7 @@ export const ChaosToken = memo(function ChaosToken({
   const rim = tokenGradient(iconKey).at(-1)?.[1];
   return (
     // The shadow belongs to a box of its own: the clipped one would cut it off.
-    <View style={[box, { borderRadius: d / 2, backgroundColor: rim }, ownShadow]}>
+    <View style={[box, { borderRadius: d / 2, backgroundColor: rim }, ownShadow, ownColors]}>
       <View style={[box, styles.clipped, { borderRadius: d / 2 }]}>
         <Gradient token={iconKey} size={d} />
         <Layers layers={tokenLayers(iconKey, colors)} size={d} />

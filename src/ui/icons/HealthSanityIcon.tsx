@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { CardSymbolIcon } from './CardSymbolIcon';
 
@@ -7,7 +8,7 @@ export function HealthSanityIcon({ type, size = 24 }: { type?: string; size?: nu
   const { colors } = useStyle();
   const name = type === 'health' ? 'health' : 'sanity';
   return (
-    <View style={{ width: name === 'health' ? size : size * 1.25, height: size }}>
+    <View style={[{ width: name === 'health' ? size : size * 1.25, height: size }, ownColors]}>
       <CardSymbolIcon name={`${name}_inverted`} size={size} color="#FFFFFF" style={styles.layer} />
       <CardSymbolIcon name={name} size={size} color={colors[name]} style={styles.layer} />
     </View>
