@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { getPendingEdits, type PendingEdits } from '@/deck/edits';
+import type { CardsMap } from '@/model/card';
 import type { DeckMode } from '@/model/deck';
 import type { ParsedDeckResults } from './useParsedDeck';
 
@@ -11,14 +12,17 @@ export interface DeckEditState extends Partial<PendingEdits> {
   mode: DeckMode;
 }
 
+/** One code for each copy. */
+export const addedWeaknesses = ({ slotDeltas }: PendingEdits, cards: CardsMap): string[] =>
+  Object.entries(slotDeltas.additions).flatMap(([code, count]) =>
+    cards[code]?.subtype_code === 'basicweakness' ? Array<string>(count).fill(code) : [],
+  );
+
 /** What is unsaved in an open deck. */
 export function useDeckEditState({ deckEdits, cards, mode }: ParsedDeckResults): DeckEditState {
   const pending = useMemo(() => deckEdits && getPendingEdits(deckEdits), [deckEdits]);
   const addedBasicWeaknesses = useMemo(
-    () =>
-      Object.entries(pending?.slotDeltas.additions ?? {}).flatMap(([code, count]) =>
-        cards?.[code]?.subtype_code === 'basicweakness' ? Array<string>(count).fill(code) : [],
-      ),
+    () => (pending && cards ? addedWeaknesses(pending, cards) : []),
     [pending, cards],
   );
   const hasPendingEdits = !!pending?.hasPendingEdits;

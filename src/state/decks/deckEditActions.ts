@@ -10,9 +10,11 @@ import type {
   DeckId,
   DeckMeta,
   DeckMode,
+  OpenDeckEdits,
 } from '@/model/deck';
 import type { Thunk } from '../store/createStore';
 import { getDeckEdits, getEffectiveDeckId } from '../store/deckSelectors';
+import { storePressedCounts } from './pressedCounts';
 
 /** Changes of a deck's working copy and of its checklist. Without an open deck they do nothing. */
 
@@ -100,6 +102,14 @@ const updateDeckCustomizationChoice = (id: DeckId, code: string, decision: Custo
     return { ...meta, [key]: encodeCustomizationDecision(meta[key], decision) };
   });
 
+/** The working copy as it is now; what a screen was drawn with may lack the latest presses. */
+const readDeckEdits =
+  (id: DeckId): Thunk<OpenDeckEdits | undefined> =>
+  (_, getState) => {
+    storePressedCounts();
+    return getDeckEdits(getState(), id);
+  };
+
 /** Decks can be opened over each other. */
 const isAnotherUnsaved =
   ({ uuid }: DeckId): Thunk<boolean> =>
@@ -122,6 +132,7 @@ export const deckEditActions = {
   decDeckSlot,
   updateDeckMeta,
   updateDeckCustomizationChoice,
+  readDeckEdits,
   isAnotherUnsaved,
   resetDeckChecklist,
   setDeckChecklistCard,

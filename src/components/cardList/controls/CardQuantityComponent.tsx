@@ -2,6 +2,7 @@ import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
+import { storeSoon } from '@/state/decks/pressedCounts';
 import { ControlName } from '@/ui/buttons/ControlName';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useCounter } from '@/ui/hooks/useCounter';
@@ -63,7 +64,7 @@ function TinyCardQuantityComponent({
   const press = () => {
     const next = nextCount(latest.current, limit, min);
     show(next);
-    setTimeout(() => countChanged.setSlot(code, next), 100);
+    storeSoon(() => countChanged.setSlot(code, next), 100);
   };
   const copies = Math.max(shown + adjustment, 0);
   return (

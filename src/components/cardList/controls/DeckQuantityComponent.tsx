@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
 import { type DeckSlotMode, useDeckEditActions, useDeckSlotCount } from '@/state/decks/deckEdits';
+import { storeSoon } from '@/state/decks/pressedCounts';
 import { RoundButton } from '@/ui/buttons/RoundButton';
 import type { SlotActions } from '@/ui/hooks/useSlots';
 import { AppIcon } from '@/ui/icons/AppIcon';
@@ -88,7 +89,7 @@ function useCountAhead(stored: number) {
     (next: (now: number) => number, store: () => void) => {
       show(next(count.current));
       waiting.current++;
-      setTimeout(() => {
+      storeSoon(() => {
         waiting.current--;
         store();
       }, STORE_DELAY_MS);
@@ -114,7 +115,7 @@ function MoveToDeckButton({ deckId, code, limit, onMove }: MoveToDeckProps) {
   if (inDeck >= (limit || 2)) return null;
   const move = () => {
     onMove();
-    setTimeout(() => actions.incDeckSlot(deckId, code, limit), STORE_DELAY_MS);
+    storeSoon(() => actions.incDeckSlot(deckId, code, limit), STORE_DELAY_MS);
   };
   return (
     <RoundButton onPress={move} accessibilityLabel={translate`Move to deck`}>

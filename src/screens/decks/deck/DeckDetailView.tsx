@@ -56,7 +56,7 @@ export function DeckDetailView(given: PropsOf<'Deck'>) {
   const [unfolded, setUnfolded] = useState<Unfolded>();
   useBackButton(() => {
     // back to the screen below, which is no deck list
-    if (!unfolded && !props.modal && !save.hasPendingEdits) return false;
+    if (!unfolded && !props.modal && !save.isUnsaved()) return false;
     if (!unfolded) return save.handleBackPress();
     setUnfolded(undefined);
     return true;

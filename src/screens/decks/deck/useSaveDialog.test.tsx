@@ -1,7 +1,8 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { DeckQuantityComponent } from '@/components/cardList/controls/DeckQuantityComponent';
 import { useParsedDeckWithFetch } from '@/components/decks/useParsedDeck';
 import type { Card } from '@/model/card';
 import type { Deck } from '@/model/deck';
@@ -60,4 +61,13 @@ test('a deck whose earlier version is gone keeps what it spent when it is saved'
   act(() => store.dispatch({ type: 'UPDATE_DECK_EDIT', id, updates: { nameChange: 'New' } }));
   act(() => result.current.saveEdits());
   await waitFor(() => expect(stored()).toMatchObject({ name: 'New', spentXp: 3 }));
+});
+
+test('a save takes along the press just before it, beside earlier changes', async () => {
+  const { result } = open();
+  render(<DeckQuantityComponent deckId={id} code="a" limit={2} />, { wrapper });
+  act(() => store.dispatch({ type: 'UPDATE_DECK_EDIT', id, updates: { nameChange: 'New' } }));
+  fireEvent.click(screen.getByRole('button', { name: '−' }));
+  act(() => result.current.saveEdits());
+  await waitFor(() => expect([stored()?.name, stored()?.slots]).toEqual(['New', {}]));
 });

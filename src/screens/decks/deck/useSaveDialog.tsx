@@ -1,5 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
-import { type DeckEditState, useDeckEditState } from '@/components/decks/useDeckEditState';
+import { addedWeaknesses, type DeckEditState, useDeckEditState } from '@/components/decks/useDeckEditState';
 import { editsToParse, type ParsedDeckResults, parseShared } from '@/components/decks/useParsedDeck';
 import { translate } from '@/content/i18n/translate';
 import { codesToParse, editedValues, getPendingEdits } from '@/deck/edits';
@@ -22,6 +22,8 @@ export interface SaveDialog extends DeckEditState {
   saving: boolean;
   /** Saves what is unsaved; the deck is only viewed then. */
   saveEdits: () => void;
+  /** Counts presses that aren't drawn yet. */
+  isUnsaved: () => boolean;
   /** Leaves the deck, after a question when something is unsaved. False while another screen lies over it. */
   handleBackPress: () => boolean;
   savingDialog: ReactNode;
@@ -42,28 +44,39 @@ export function useSaveDialog(
 ): SaveDialog {
   const state = useDeckEditState(parsedDeckObj);
   const { saveDeckChanges } = useDeckActions();
-  const { updateDeckEdits } = useDeckEditActions();
+  const { updateDeckEdits, readDeckEdits } = useDeckEditActions();
   const dealWeaknesses = useDealWeaknesses();
   const { listSeperator: listSeparator } = useLanguage();
   const [progress, saving, setVisible, , setError] = useBasicDialog(translate`Saving`);
   const [question, showAlert] = useAlertDialog();
-  const { hasPendingEdits, addedBasicWeaknesses } = state;
-  const now = { ...parsedDeckObj, addedBasicWeaknesses, campaignId, listSeparator, leave, onMovedOn };
+  const { hasPendingEdits } = state;
+  const now = { ...parsedDeckObj, campaignId, listSeparator, leave, onMovedOn };
   const latest = useRef(now);
   latest.current = now;
   useEffect(() => (hasPendingEdits ? askBeforeClosing() : undefined), [hasPendingEdits]);
   // Browsers let no dialog that "back" itself brings up have a history entry: the press that made the change adds one.
   useEffect(() => (hasPendingEdits ? shell.onBack(() => false) : undefined), [hasPendingEdits]);
 
+  const readEdits = useCallback(() => {
+    const { deckEdits } = latest.current;
+    return deckEdits && readDeckEdits(getDeckId(deckEdits.saved));
+  }, [readDeckEdits]);
+  const isUnsaved = () => {
+    const edits = readEdits();
+    return !!edits && getPendingEdits(edits).hasPendingEdits;
+  };
+
   const running = useRef(false);
   const save = useCallback(
     async (leaving: boolean) => {
-      const { deckT, deckEdits, tabooSetId, addedBasicWeaknesses, campaignId, listSeparator } = latest.current;
+      const { deckT, tabooSetId, campaignId, listSeparator } = latest.current;
+      const deckEdits = readEdits();
       if (running.current || !deckT || !deckEdits) return;
       running.current = true;
       const timer = setTimeout(() => setVisible(true), PATIENCE_MS);
       try {
-        if (getPendingEdits(deckEdits).hasPendingEdits) {
+        const pending = getPendingEdits(deckEdits);
+        if (pending.hasPendingEdits) {
           // at once: it must lie under the question that the deck website's sign-in may raise, not over it
           if (!deckT.deck.local) setVisible(true);
           // those on screen may still be the cards of the taboo list before
@@ -75,7 +88,7 @@ export function useSaveDialog(
             { ...editedValues(deckEdits), problem, spentXp: parsed?.spentXp },
             deckEdits.saved,
           );
-          if (campaignId) dealWeaknesses(campaignId, addedBasicWeaknesses);
+          if (campaignId) dealWeaknesses(campaignId, addedWeaknesses(pending, cards));
         }
         if (leaving) latest.current.leave();
         else updateDeckEdits(getDeckId(deckT.deck), { mode: 'view' });
@@ -90,13 +103,13 @@ export function useSaveDialog(
         running.current = false;
       }
     },
-    [saveDeckChanges, dealWeaknesses, updateDeckEdits, setVisible, setError],
+    [readEdits, saveDeckChanges, dealWeaknesses, updateDeckEdits, setVisible, setError],
   );
 
   const handleBackPress = () => {
     const { visible } = latest.current;
     if (!visible) return false;
-    if (!hasPendingEdits) {
+    if (!isUnsaved()) {
       leave();
       return true;
     }
@@ -115,6 +128,7 @@ export function useSaveDialog(
     ...state,
     saving,
     saveEdits: usePressCallback(() => void save(false), 500),
+    isUnsaved,
     handleBackPress,
     savingDialog: (
       <>
