@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { FlipView } from '@/components/cardDetail/FlipView';
 import { translate } from '@/content/i18n/translate';
 import { TAROT_IMAGE_SITE } from '@/platform/buildSettings';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { TextWithIcons } from '@/ui/dialogs/TextWithIcons';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { TAROT_CARD_RATIO } from '@/ui/style/device';
@@ -26,6 +27,7 @@ export function shownTitle({ card: { title }, inverted }: DrawnCard): string {
 export function TarotCardComponent({ width, onFlip, onInvert, ...drawn }: DrawnCard & TarotMoves & { width: number }) {
   const { card, flipped, inverted } = drawn;
   const { colors } = useStyle();
+  const { colon } = useLanguage();
   const onPress = !flipped && onFlip ? () => onFlip(card.id) : onInvert && (() => onInvert(card.id, !inverted));
   const effect = withSymbolNames(inverted ? card.inverted_text : card.text);
   const height = width * TAROT_CARD_RATIO;
@@ -42,7 +44,7 @@ export function TarotCardComponent({ width, onFlip, onInvert, ...drawn }: DrawnC
     <Pressable role={onPress ? 'button' : 'none'} focusable={!!onPress} onPress={onPress} style={styles.rounded}>
       <Animated.View
         role="img"
-        aria-label={flipped ? `${shownTitle(drawn)}: ${effect}` : translate`Reveal`}
+        aria-label={flipped ? `${shownTitle(drawn)}${colon}${effect}` : translate`Reveal`}
         style={[SWING, { transform: [...shift, { rotate: `${turn * 180}deg` }, ...shift] }]}
       >
         <FlipView faceUp={flipped} width={width} height={height} back={back}>

@@ -4,6 +4,7 @@ import { tokensLabel } from '@/components/chaosBag/ChaosBagLine';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import { bagSize, type ChaosBag, type SpecialTokenValue } from '@/model/chaosBag';
 import { type Pile, type SkillTest, tokenPiles } from '@/model/odds';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
 import { getChaosTokenSize } from '@/ui/icons/chaosTokenLook';
@@ -30,8 +31,9 @@ const tokenRatioString = (count: number, total: number) =>
 /** The tokens that fail beside those that pass, with the share of each side. */
 export function ChaosBagOddsSection({ bag, values, test, showBands }: OddsProps & { showBands: boolean }) {
   const { colors, typography } = useStyle();
+  const { colon } = useLanguage();
   const { failing, passing } = tokenPiles(bag, values, test);
-  useAnnouncement(`${translate`Passing tokens`}: ${passing.share}%`);
+  useAnnouncement(`${translate`Passing tokens`}${colon}${passing.share}%`);
   if (!failing.count && !passing.count) return null;
   const total = bagSize(bag);
   // Not by the tallest column: that changes with each tap on a counter, which would move from under the finger.

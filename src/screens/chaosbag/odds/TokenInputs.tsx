@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { tokensLabel } from '@/components/chaosBag/ChaosBagLine';
 import type { SpecialToken } from '@/model/chaosBag';
 import { type Counter, countOf, type TokenAnswers, type TokenEffect } from '@/model/tokenValues';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { ChaosToken } from '@/ui/icons/ChaosToken';
@@ -32,6 +33,7 @@ export const TokenInputs = memo(function TokenInputs({
   setCount,
   setToggle,
 }: TokenInputsProps) {
+  const { colon } = useLanguage();
   return effects.map((effect) => {
     const { token, text } = effect;
     if (!text && !effect.type) return null;
@@ -51,7 +53,7 @@ export const TokenInputs = memo(function TokenInputs({
           ? effect.condition.options.map(({ prompt }, i) => (
               <TokenInput key={prompt} token={token} underText={!!text} prompt={prompt}>
                 <KelmoraSwitch
-                  accessibilityLabel={controlLabel(token, prompt)}
+                  accessibilityLabel={controlLabel(token, colon, prompt)}
                   color="dark"
                   value={toggles[token] === i + 1}
                   onValueChange={(on) => setToggle(token, on ? i + 1 : 0)}
@@ -64,7 +66,8 @@ export const TokenInputs = memo(function TokenInputs({
   });
 });
 
-const controlLabel = (token: SpecialToken, prompt: string) => `${tokensLabel([token])}: ${withoutMarkup(prompt)}`;
+const controlLabel = (token: SpecialToken, colon: string, prompt: string) =>
+  `${tokensLabel([token])}${colon}${withoutMarkup(prompt)}`;
 
 const TokenTextLine = ({ token, text }: { token: SpecialToken; text: string }) => (
   <View style={styles.row}>
@@ -108,12 +111,13 @@ const VariableTokenInput = memo(function VariableTokenInput(
   const { token, underText, count, setCount } = props;
   const { prompt, min, max, negate } = props.counter;
   const { typography } = useStyle();
+  const { colon } = useLanguage();
   const step = negate ? -1 : 1;
   const shown = negate ? 0 - count : count;
   return (
     <TokenInput token={token} underText={underText} prompt={prompt}>
       <PlusMinusButtons
-        label={controlLabel(token, prompt)}
+        label={controlLabel(token, colon, prompt)}
         dialogStyle
         color="dark"
         count={shown}

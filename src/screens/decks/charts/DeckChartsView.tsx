@@ -4,6 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import { SKILLS } from '@/model/cardTerms';
 import { factionCodeToName } from '@/model/symbolNames';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -57,6 +58,7 @@ function CostChart({ parsedDeck }: ChartProps) {
 
 function FactionChart({ parsedDeck }: ChartProps) {
   const { colors, darkMode } = useStyle();
+  const { colon } = useLanguage();
   const dualColor = colors.faction.dual.background;
   const bars = factionBars(parsedDeck).map(({ faction, dual, count }) => {
     const { text } = colors.faction[faction];
@@ -67,7 +69,7 @@ function FactionChart({ parsedDeck }: ChartProps) {
       value: dual + count,
       color: count ? background : dualColor,
       foot: count && dual ? { value: dual, color: dualColor } : undefined,
-      label: `${factionCodeToName(faction, faction)}: ${dual + count}`,
+      label: `${factionCodeToName(faction, faction)}${colon}${dual + count}`,
       tick: <ChartIconComponent name={faction} color={text} />,
     };
   });

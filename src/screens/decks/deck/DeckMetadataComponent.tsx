@@ -5,6 +5,7 @@ import { deckXpStrings } from '@/components/decks/xpStrings';
 import { pluralMessageId, translate, translatePlural } from '@/content/i18n/translate';
 import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { useAnnouncement } from '@/ui/focus/useAnnouncement';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -19,8 +20,9 @@ interface DeckMetadataProps {
 /** Whether the deck is legal, how many cards it has and what they cost. */
 export function DeckMetadataComponent({ parsedDeck, bondedCardCount, problem }: DeckMetadataProps) {
   const { colors } = useStyle();
+  const { colon } = useLanguage();
   const fault = problem ? problemReasonText(problem.reason) : '';
-  useAnnouncement(fault && `${translate`Deck is invalid`}: ${fault}`);
+  useAnnouncement(fault && `${translate`Deck is invalid`}${colon}${fault}`);
   const [experience, unspent] = deckXpStrings(parsedDeck, true);
   const showXp = !!parsedDeck.changes || parsedDeck.experience > 0;
   const glyph = (name: string) => <AppIcon name={name} size={32} color={colors.M} />;

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { shuffle } from '@/deck/random';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -26,11 +27,14 @@ interface CalendarProps {
 /** Five weeks as on the printed log, with the days that have passed crossed out. */
 export function CampaignLogCalendarComponent({ sectionId, campaignLog, time, width }: CalendarProps) {
   const { colors, typography } = useStyle();
+  const { colon, listSeperator } = useLanguage();
   const entries = campaignLog.calendarEntries(sectionId);
   const size = (width - FRAME) / 7;
   const line = { borderColor: colors.D20 };
   const title = translate`Time Passed`;
-  const described = [`${title}: ${time}`, ...entries.map((entry) => `${entry.time}: ${entry.symbol}`)].join(', ');
+  const described = [[title, time], ...entries.map((entry) => [entry.time, entry.symbol])]
+    .map((pair) => pair.join(colon))
+    .join(listSeperator);
   return (
     <NamedPicture label={described} style={[styles.outer, line, { width, backgroundColor: colors.L30 }]}>
       <View style={[styles.inner, line]}>

@@ -8,6 +8,7 @@ import { answerKeys } from '@/guide/answerOrder';
 import { LEAD_INVESTIGATOR_STEP_ID } from '@/guide/stepIds';
 import type { Card } from '@/model/card';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useLanguage } from '@/state/settings/LanguageContext';
 import { ActionButton } from '@/ui/buttons/ActionButton';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -63,6 +64,7 @@ const MOST_PLAYERS = 4;
 /** Who of the campaign's investigators plays the scenario, and who of them leads. */
 export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenario_investigators'>) {
   const answers = useAnswers();
+  const { colon } = useLanguage();
   const { campaign, campaignInvestigators, campaignState } = useCampaignGuideValue();
   const { campaignLog } = useScenarioStepValue();
   const items = campaignInvestigators.filter((card) => !campaignLog.isEliminated(card));
@@ -130,7 +132,7 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
                 <ChoiceRow
                   role="radio"
                   checked={leads}
-                  label={`${translate`Lead Investigator`}: ${card.name}`}
+                  label={`${translate`Lead Investigator`}${colon}${card.name}`}
                   onPress={editable ? () => setPicked(card.code) : undefined}
                   style={styles.lead}
                 >
