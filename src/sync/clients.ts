@@ -8,7 +8,7 @@ import {
   type TypedDocumentNode,
 } from '@apollo/client';
 import { isMutationOperation, print } from '@apollo/client/utilities';
-import { createClient } from 'graphql-ws';
+import { createClient, MessageType, stringifyMessage } from 'graphql-ws';
 import { mergeMap, ReplaySubject, takeUntil, throwError } from 'rxjs';
 import { possibleTypes } from '@/backend/api.generated';
 import { authorizationLink, errorLogLink, type GetAuthToken, retryLink } from './links';
@@ -17,6 +17,8 @@ import { watchedFetch } from './watchedFetch';
 /** Milliseconds on a socket that has nothing to tell. */
 const PING_AFTER = 10_000;
 const PONG_WITHIN = 5000;
+/** A connection that was heard so recently is taken for alive; another one has to answer as fast. */
+const JUST_NOW = 1000;
 
 /** Where the account backend is and how it is reached. */
 export interface Server {
@@ -38,17 +40,17 @@ export const createAnonClient = (uri: string) =>
 export interface AccountClient {
   /**
    * Rejects with `CombinedGraphQLErrors` when the backend refuses, with any other error when no answer came. It tries
-   * several times, unless `once`.
+   * several times; with `until`, a time, once and not later.
    */
   request<Data, Variables>(
     document: TypedDocumentNode<Data, Variables>,
     variables: Variables,
-    once?: boolean,
+    until?: number,
   ): Promise<Data>;
   /** `onEnd` is called when the subscription breaks, but not after the returned function ended it. */
   subscribe(document: DocumentNode, variables: object, onData: (data: unknown) => void, onEnd: () => void): () => void;
-  /** Whether news would come: the backend has been heard on the socket a moment ago. */
-  isHeard(): boolean;
+  /** Whether all news up to now has come. A dead socket can look open for long. */
+  isHeard(): Promise<boolean>;
   /** Fails the running requests and ends the socket. */
   close(): void;
 }
@@ -75,6 +77,7 @@ export function createAccountClient(
 
   let renew = false;
   let heardAt = 0;
+  let connected: WebSocket | undefined;
   let silence: ReturnType<typeof setTimeout> | undefined;
   // One connection for all subscriptions, made when the first one starts. Whoever subscribes tries again.
   const socket = createClient({
@@ -91,6 +94,9 @@ export function createAccountClient(
       message: () => {
         heardAt = Date.now();
       },
+      connected: (opened) => {
+        connected = opened as WebSocket;
+      },
       // A device that slept, or changed its network, may hold a dead connection that nobody has closed.
       ping: (received) => {
         if (!received) silence = setTimeout(() => socket.terminate(), PONG_WITHIN);
@@ -98,6 +104,7 @@ export function createAccountClient(
       pong: () => clearTimeout(silence),
       closed: (event) => {
         clearTimeout(silence);
+        connected = undefined;
         // The codes from 4400 on are the backend's own: it was reached and didn't like something.
         renew ||= (event as { code: number }).code >= 4400;
       },
@@ -105,9 +112,9 @@ export function createAccountClient(
   });
 
   return {
-    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables, once = false) {
+    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables, until?: number) {
       const document: DocumentNode = typed;
-      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache', context: { once } } as const;
+      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache', context: { until } } as const;
       const { data } = await (isMutationOperation(document)
         ? client.mutate({ mutation: document, ...options })
         : client.query({ query: document, ...options }));
@@ -126,7 +133,19 @@ export function createAccountClient(
         stop();
       };
     },
-    isHeard: () => Date.now() - heardAt < PING_AFTER + PONG_WITHIN,
+    isHeard: () =>
+      new Promise((resolve) => {
+        if (!connected || Date.now() - heardAt < JUST_NOW) return resolve(!!connected);
+        const settle = (isHeard: boolean) => {
+          clearTimeout(timer);
+          stopListening();
+          resolve(isHeard);
+        };
+        const timer = setTimeout(() => settle(false), JUST_NOW);
+        // News comes in order, so what was sent before the answer is there with it.
+        const stopListening = socket.on('pong', (received) => received && settle(true));
+        connected.send(stringifyMessage({ type: MessageType.Ping }));
+      }),
     close() {
       closed.next();
       // It fails with a connection that was being made, which its subscriptions have been told.

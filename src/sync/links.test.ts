@@ -14,21 +14,34 @@ const ANSWERS: Record<string, Observable<ApolloLink.Result>> = {
   silent: NEVER,
 };
 
-test.each([
+test.each<{ server: string[]; tokens: string[]; result: string; until?: number }>([
   { server: ['lost', 'done'], tokens: ['old', 'old'], result: 'done' },
   { server: Array(9).fill('lost'), tokens: Array(5).fill('old'), result: 'lost' },
   { server: ['refused', 'done'], tokens: ['old'], result: 'refused' },
   { server: ['expired', 'done'], tokens: ['old', 'new'], result: 'done' },
   { server: ['silent', 'done'], tokens: ['old'], result: 'Timeout has occurred' },
-])('a server that answers $server.0 gives $result', async ({ server, tokens, result }) => {
+  { server: ['lost', 'done'], until: 100, tokens: ['old'], result: 'lost' },
+  // The token comes after 50 ms.
+  { server: ['done'], until: 40, tokens: [], result: 'The request came too late.' },
+])('a server that answers $server.0 gives $result, until $until', async ({ server, tokens, result, until }) => {
   const sent: unknown[] = [];
   const answer = new ApolloLink((operation) => {
     sent.push(operation.getContext().headers?.Authorization);
-    return ANSWERS[server[sent.length - 1]] ?? NEVER;
+    return ANSWERS[server[sent.length - 1] ?? ''] ?? NEVER;
   });
-  const link = ApolloLink.from([retryLink(), authorizationLink(async (renew) => (renew ? 'new' : 'old')), answer]);
+  const getToken = async (renew: boolean) => {
+    await new Promise((done) => setTimeout(done, 50));
+    return renew ? 'new' : 'old';
+  };
+  const link = ApolloLink.from([retryLink(), authorizationLink(getToken), answer]);
+  const context = { until: until && Date.now() + until };
   const outcome = new ApolloClient({ cache: new InMemoryCache(), link })
-    .mutate({ mutation: UpdateCampaignNameDocument, variables: { campaign_id: 1, name: 'A' }, fetchPolicy: 'no-cache' })
+    .mutate({
+      mutation: UpdateCampaignNameDocument,
+      variables: { campaign_id: 1, name: 'A' },
+      fetchPolicy: 'no-cache',
+      context,
+    })
     .then(
       () => 'done',
       (error: Error) => error.message,

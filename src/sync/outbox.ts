@@ -1,4 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
+import equal from 'fast-deep-equal';
 import type { TrackedQuery } from '@/model/actions';
 import { isRecord } from '@/model/reading';
 import type { AccountClient } from './clients';
@@ -47,6 +48,8 @@ interface Write {
   from?: Fields;
   isSent?: boolean;
   arrived?: Fields;
+  /** How often the backend has refused to tell the newest values. */
+  refusals?: number;
   stored: Promise<void>;
 }
 
@@ -54,6 +57,10 @@ interface Write {
 const PAUSE = 5000;
 /** After the first attempt of a merged write, whose next one must start from the newest values. */
 const SHORT_PAUSE = 300;
+/** How long the newest values count as such, until the write is on its way. */
+const FRESH = 200;
+/** A refused question may be the backend's bad moment. The write would be refused as well if it isn't. */
+const PATIENCE = 5;
 /** Laying more waiting writes than this over the cache anew for every answer would make a long replay crawl. */
 const FEW = 8;
 const CATCH_UP = 2000;
@@ -243,41 +250,50 @@ export class Outbox {
     });
   }
 
-  /** Lays the change over the newest values; whether they came. A sum mustn't be sent twice, so it is stored first. */
-  private async rebase(write: Write & Change): Promise<boolean> {
+  /**
+   * Lays the change over the newest values. Answers until when it may go out. A sum mustn't be sent twice, so it is stored
+   * first.
+   */
+  private async rebase(write: Write & Change): Promise<number> {
     const { newest, onOvertaken } = this.options;
     let change: Change | Overtaken | undefined;
     try {
       change = await mutationOf(write).merging?.rebase(write, newest);
     } catch (error) {
-      // Where the question is refused, so will be the write, and the user be told.
-      if (!CombinedGraphQLErrors.is(error)) return false;
+      write.refusals = CombinedGraphQLErrors.is(error) ? (write.refusals ?? 0) + 1 : 0;
+      if (write.refusals >= PATIENCE) throw error;
+      throw new Error('The newest values did not come.');
     }
-    if (this.isEnded) return false;
-    if (!change) return true;
+    const until = Date.now() + FRESH;
+    if (!change || this.isEnded) return until;
     if ('overtakenBy' in change) onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
     else {
+      const isStored = equal({ ...write, ...change }, write);
       Object.assign(write, change);
-      if (!write.arrived) await this.store(write);
+      if (!write.arrived && !isStored) await this.store(write);
     }
-    return true;
+    return until;
   }
 
   /** Whether an answer came. */
   private async send(write: Write): Promise<boolean> {
     const { cache, client, records, hashDeck, onRefused, onSend } = this.options;
     const { mutation, answer, update } = mutationOf(write);
-    if (isChange(write) && !(await this.rebase(write))) return false;
-    if (!this.writes.has(write)) return true;
-    const onAnswer = onSend();
+    let onAnswer = onSend();
     let { variables } = write;
     let row: Fields | null = null;
     /** Another device has moved or deleted the deck: the cache must not tell that this version has arrived. */
     let isLost = false;
     try {
+      const until = isChange(write) ? await this.rebase(write) : undefined;
+      if (this.isEnded) return false;
+      if (!this.writes.has(write)) return true;
+      // A row that was there before is as old as the question for it.
+      if (!write.arrived) onAnswer = onSend();
+      ({ variables } = write);
       if (variables.content_hash === '') variables = { ...variables, content_hash: await hashDeck(variables.content) };
       const data = (
-        write.arrived ? { [`${answer}`]: write.arrived } : await client.request(mutation, variables, isChange(write))
+        write.arrived ? { [`${answer}`]: write.arrived } : await client.request(mutation, variables, until)
       ) as Record<string, Fields | null>;
       row = answer ? (data[answer] ?? null) : {};
       isLost = data.update_campaign_deck?.affected_rows === 0;

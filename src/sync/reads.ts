@@ -108,8 +108,12 @@ export class Reads {
   async newest<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
     const { cache, client } = this.options;
     const { query } = documentsOf(name);
-    const isLive = this.demands.get(keyOf(name, variables))?.live && !this.repair && client.isHeard();
-    const cached = isLive && cache.readQuery({ query, variables: variables as object, optimistic: false });
+    const isLive = () => this.demands.get(keyOf(name, variables))?.live && !this.repair;
+    const cached =
+      isLive() &&
+      (await client.isHeard()) &&
+      isLive() &&
+      cache.readQuery({ query, variables: variables as object, optimistic: false });
     return (cached || (await client.request(query, variables as object))) as QueryData<N>;
   }
 

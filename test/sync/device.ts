@@ -184,9 +184,11 @@ export class Device {
         return () => {};
       },
       getToken: async (userId, renew) => {
+        const issue = () => backend.services.tokens.issue(userId);
+        const token = renew ? await backend.carry(line, 'token', issue) : (this.token ?? issue());
         if (userId !== this.user) return undefined;
-        if (renew || !this.token) this.token = backend.services.tokens.issue(userId);
-        return this.token;
+        this.token = token;
+        return token;
       },
       call: (name, args) => {
         const authorization = `Bearer ${backend.services.tokens.issue(this.user ?? '')}`;

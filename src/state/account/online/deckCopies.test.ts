@@ -4,6 +4,7 @@ import { UpdateLocalDeckDocument } from '@/backend/api.generated';
 import type { CampaignId } from '@/model/campaign';
 import { type Deck, getDeckId, type Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
+import { sleep } from '../../../../test/sync/backend';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
@@ -170,6 +171,39 @@ describe('decks', () => {
     expect(there().slots).toMatchObject({ '01016': 2, '01019': 1 });
     expect(phone.issued.find(({ variables }) => variables.local_uuid === made.uuid)?.outcomes).toEqual(['applied']);
     expect(phone.state.trackedQueries.ids).toEqual([]);
+  });
+
+  test('a new deck whose answer was lost shows what another device has added while the backend was asked', async () => {
+    const [id] = await world.sharedCampaign();
+    const made = await world.newDeck(phone, '01002');
+    const { backend } = world;
+    let isLost = false;
+    let isAsked = false;
+    const carry = backend.carry.bind(backend);
+    backend.carry = async (line, name, run, aborted) => {
+      const answer = await carry(line, name, run, aborted);
+      if (isLost && !isAsked && name === 'getCampaign') {
+        isAsked = true;
+        await sleep(5000);
+      }
+      return answer;
+    };
+    backend.faultFor = (name) => {
+      if (isLost || name !== 'insertNewDeck') return undefined;
+      isLost = true;
+      return 'lost answer';
+    };
+    // Without news the phone has to ask.
+    backend.newsLag = 2000;
+    void phone.writer(id).addInvestigator('01002', getDeckId(made));
+    while (!isAsked) await world.pass(100);
+    backend.newsLag = 0;
+    await world.pass(3000);
+    const slots = { ...made.slots, '01019': 1 };
+    const copy = latest(tablet, id).find((deck) => deck.id.uuid === made.uuid)?.deck as Deck;
+    await tablet.dispatch(deckActions.saveDeckChanges(copy, { slots }));
+    await world.pass(10_000);
+    expect(latest(phone, id).at(-1)?.deck.slots).toEqual(slots);
   });
 
   test("a card that is added before the campaign's news comes goes into the upgrade of which the list of decks tells", async () => {

@@ -1,3 +1,4 @@
+import { GraphQLError } from 'graphql';
 import { mergeCampaigns, recordsToStore } from '@/model/backupMerge';
 import type { BaseTraumaAndCardData, CampaignFields, CampaignId, GuideInput, Trauma } from '@/model/campaign';
 import { campaignFields } from '@/model/campaignFields';
@@ -5,6 +6,7 @@ import { getDeckId } from '@/model/deck';
 import { namesOf } from '@/model/fields';
 import type { BackupRecords } from '@/model/readBackup';
 import type { SingleCampaignModel } from '@/model/views';
+import { notesIn } from '../../../../test/sync/backend';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
@@ -239,15 +241,39 @@ describe('writes', () => {
       expect(views(friend)?.campaign(id.serverId)?.getInvestigatorData('01001')).toMatchObject(expected);
     });
 
-    test('a note from a device that has slept through the news, and still holds a dead connection', async () => {
+    const notesOf = ({ serverId }: CampaignId) =>
+      notesIn(world.backend.rows('campaign', { id: serverId })[0]?.campaignNotes);
+
+    test.each([2000, 20_000])('a note from a device whose connection is dead, unnoticed, for %i ms', async (time) => {
       const [id] = await world.sharedCampaign();
       world.backend.newsLag = 3_600_000;
       void note('Theirs')(friend.writer(id));
-      await world.pass(20_000);
+      await world.pass(time);
       void note('Mine')(phone.writer(id));
       await world.pass(10_000);
-      const [{ campaignNotes } = {}] = world.backend.rows('campaign', { id: id.serverId });
-      expect(campaignNotes).toEqual({ sections: [{ title: 'Log', notes: ['Theirs', 'Mine'] }] });
+      expect(notesOf(id)).toEqual(['Theirs', 'Mine']);
+    });
+
+    test.each([
+      ['once: the note waits', 1, ['Theirs', 'Mine'], []],
+      ['each time: the note is refused', Infinity, ['Theirs'], [expect.stringContaining('refused')]],
+    ])('the backend does not tell the newest notes %s', async (_, times, notes, told) => {
+      const [id] = await world.sharedCampaign();
+      phone.setOnline(false);
+      void note('Mine')(phone.writer(id));
+      void note('Theirs')(friend.writer(id));
+      await world.pass(10_000);
+      world.backend.newsLag = 3_600_000;
+      const { services } = world.backend;
+      const { graphql } = services;
+      let refused = 0;
+      services.graphql = (body, authorization) =>
+        body.includes('query getCampaign(') && refused++ < times
+          ? { errors: [new GraphQLError('database query error')] }
+          : graphql(body, authorization);
+      phone.setOnline(true);
+      await world.pass(30_000);
+      expect([notesOf(id), phone.failures]).toEqual([notes, told]);
     });
 
     test('of a write that an earlier version of the app left behind, all is sent as it is', async () => {
