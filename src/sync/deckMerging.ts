@@ -1,6 +1,5 @@
 import equal from 'fast-deep-equal';
 import type {
-  BasicDeckFragment,
   InsertNewDeckMutationVariables,
   InsertNextLocalDeckMutationVariables,
   UpdateLocalDeckMutationVariables,
@@ -9,17 +8,23 @@ import type { Deck } from '@/model/deck';
 import { mergeDeck, mergeIntoUpgrade } from '@/model/mergeDeck';
 import { readDeck } from '@/model/readDeck';
 import { deckKey, field, refTo } from './handlers/rows';
-import type { Change, Merging } from './merging';
+import type { Change, DeckRow, Merging } from './merging';
 
 /**
  * How two devices of one owner change a local deck of an uploaded campaign while apart. A deck of the deck website is
  * merged there, and its copy in the campaign follows.
  */
 
-const find = (rows: BasicDeckFragment[], uuid: string | null | undefined) =>
+const find = (rows: DeckRow[], uuid: string | null | undefined) =>
   uuid ? rows.find(({ local_uuid }) => local_uuid === uuid) : undefined;
-const deckIn = (rows: BasicDeckFragment[], uuid: string | null | undefined): Deck | undefined =>
-  readDeck(find(rows, uuid)?.content);
+
+/** The link to the next version may have gone from the content, with a write that crossed the upgrade. */
+function deckIn(rows: DeckRow[], uuid: string | null | undefined): Deck | undefined {
+  const row = find(rows, uuid);
+  const deck = readDeck(row?.content);
+  const next = row?.next_deck?.local_uuid;
+  return deck && next ? { ...deck, nextDeckId: { uuid: next, local: true } } : deck;
+}
 
 export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
   inCache(cache, { variables, from }) {
@@ -57,7 +62,7 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
 /** A new version whose answer was lost may be there, and changed by another device since. */
 function asArrived<V extends InsertNewDeckMutationVariables | InsertNextLocalDeckMutationVariables>(
   change: Change<V>,
-  rows: BasicDeckFragment[],
+  rows: DeckRow[],
 ): Change<V> | undefined {
   const arrived = change.isSent && find(rows, change.variables.local_uuid);
   if (!arrived) return undefined;

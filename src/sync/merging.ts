@@ -1,6 +1,6 @@
 import type { Reference } from '@apollo/client';
 import equal from 'fast-deep-equal';
-import type { BasicDeckFragment, FullCampaignFragment } from '@/backend/api.generated';
+import type { BasicDeckFragment, FullCampaignFragment, HistoryDeckFragment } from '@/backend/api.generated';
 import type { DeckId } from '@/model/deck';
 import type { Field } from '@/model/fields';
 import { isRecord } from '@/model/reading';
@@ -22,6 +22,9 @@ export interface Change<Variables = Fields> {
   arrived?: Fields;
 }
 
+/** A version of a deck; without `next_deck` it is the latest. */
+export type DeckRow = BasicDeckFragment & Partial<Pick<HistoryDeckFragment, 'next_deck'>>;
+
 /** Rows as the backend has them now; nothing for one that is gone. Rejects when it can't be reached. */
 export interface Newest {
   campaign(id: number): Promise<FullCampaignFragment | undefined>;
@@ -29,7 +32,7 @@ export interface Newest {
    * The version, if it is there, and those after it. All are from one answer: while a second one is on its way, or has to
    * be asked for again, others go on writing.
    */
-  decks(campaignId: number, investigator: string, localUuid: string | null | undefined): Promise<BasicDeckFragment[]>;
+  decks(campaignId: number, investigator: string, localUuid: string | null | undefined): Promise<DeckRow[]>;
 }
 
 /** The same version of a deck was upgraded on another device first. */

@@ -79,6 +79,12 @@ describe('decks', () => {
     for (const device of world.devices) device.refreshLists();
     await world.pass(10_000);
   };
+  /** A version's content as a device writes it that knows of nobody else's changes. */
+  const replace = (campaign_id: number, content: Deck) => {
+    const variables = { campaign_id, local_uuid: content.uuid, content, content_hash: '' };
+    const body = JSON.stringify({ query: print(UpdateLocalDeckDocument), variables });
+    world.backend.services.graphql(body, `Bearer ${world.backend.services.tokens.issue('ann')}`);
+  };
   /** Of each of the campaign's decks, as the user's other device has them. */
   const histories = (id: CampaignId) =>
     latest(tablet, id).map((deck) =>
@@ -318,8 +324,23 @@ describe('decks', () => {
     expect(latest(friend, id)).toMatchObject([{ deck: { slots: { '01016': 2, '01017': 1 } } }]);
   });
 
+  test('a card and an upgrade that waited follow an upgrade whose link was lost', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    tablet.setOnline(false);
+    await upgrade(phone, deck);
+    await tablet.dispatch(deckActions.saveDeckChanges(deck, { slots: { '01016': 2, '01017': 1 } }));
+    await upgrade(tablet, tablet.state.decks.all[getDeckId(deck).uuid] as Deck, 5);
+    await settle();
+    replace(id.serverId, deck);
+    tablet.setOnline(true);
+    await settle();
+    expect(histories(id)).toEqual([['Deck 0', 'Deck 3']]);
+    expect(latest(friend, id)).toMatchObject([{ deck: { slots: { '01016': 2, '01017': 1 } } }]);
+    expect(tablet.failures).toEqual([expect.stringContaining('second upgrade')]);
+  });
+
   test('an upgrade that has to be sent again keeps the cards that were there when it last asked', async () => {
-    const [{ serverId: campaign_id }, deck] = await world.sharedCampaign();
+    const [{ serverId }, deck] = await world.sharedCampaign();
     const { backend } = world;
     const rowOf = (local_uuid?: string) => backend.rows('campaign_deck', { local_uuid })[0];
     const slots: Slots = { ...deck.slots };
@@ -327,10 +348,7 @@ describe('decks', () => {
       const card = `card ${Object.keys(slots).length}`;
       slots[card] = 1;
       const there = rowOf(deck.uuid)?.content as Deck;
-      const content = { ...there, slots: { ...there.slots, [card]: 1 } };
-      const variables = { campaign_id, local_uuid: deck.uuid, content, content_hash: '' };
-      const body = JSON.stringify({ query: print(UpdateLocalDeckDocument), variables });
-      backend.services.graphql(body, `Bearer ${backend.services.tokens.issue('ann')}`);
+      replace(serverId, { ...there, slots: { ...there.slots, [card]: 1 } });
     };
     for (const device of world.devices) device.setOnline(false);
     const upgraded = await upgrade(phone, deck);
