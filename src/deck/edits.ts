@@ -90,7 +90,8 @@ export function getPendingEdits(edits: OpenDeckEdits): PendingEdits {
   };
 }
 
-const sameContent = (a: Deck, b: Deck) =>
+/** Whether the records agree in everything that a save can change. */
+export const sameContent = (a: Deck, b: Deck) =>
   a.name === b.name &&
   sameCounts(a.slots, b.slots) &&
   sameCounts(a.sideSlots, b.sideSlots) &&

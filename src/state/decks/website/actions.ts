@@ -1,4 +1,5 @@
 import { translate } from '@/content/i18n/translate';
+import { sameContent } from '@/deck/edits';
 import { type NewDeckValues, type SavedDeckValues, valuesOf } from '@/deck/localDeck';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { mergeDeck } from '@/model/mergeDeck';
@@ -58,7 +59,11 @@ export const saveDeck =
       const newest = await site(dispatch).loadDeck(idOf(id));
       // it might take the save, into a version that nobody looks at
       if (newest.nextDeckId && !from.nextDeckId) throw new DeckMovedOn(newest.nextDeckId);
-      return site(dispatch).saveDeck(idOf(id), valuesOf(mergeDeck(from, mine, newest)));
+      const sent = mergeDeck(from, mine, newest);
+      const saved = await site(dispatch).saveDeck(idOf(id), valuesOf(sent));
+      // another device may have loaded the deck before this save, and stored its own over it
+      const both = mergeDeck(newest, saved, sent);
+      return sameContent(both, saved) ? saved : site(dispatch).saveDeck(idOf(id), valuesOf(both));
     };
     return dispatch(updateDeck(await dispatch(explained(id, merge())), isWrite));
   };

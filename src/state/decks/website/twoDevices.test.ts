@@ -61,6 +61,27 @@ test('a save keeps what the other device has changed meanwhile', async () => {
   expect([phone.deck().slots, tablet.deck().slots]).toEqual([slots, slots]);
 });
 
+test('a save that another one overtakes is made good', async () => {
+  phone.open();
+  phone.store.dispatch(deckEditActions.setDeckSlot(ID, '01006', 0));
+  phone.store.dispatch(deckEditActions.updateDeckEdits(ID, { nameChange: 'Mine' }));
+  const loadedElsewhere = onWebsite();
+  if (!loadedElsewhere) throw new Error('The website has no deck.');
+  const { '01007': _, ...slots } = loadedElsewhere.slots;
+  let loads = 0;
+  website.instead = (path) => {
+    // when the phone has saved and looks at what is stored
+    if (path.includes('deck/load') && ++loads === 2) {
+      website.decks.save(loadedElsewhere, new URLSearchParams({ name: 'Theirs', slots: JSON.stringify(slots) }));
+    }
+    return undefined;
+  };
+  await phone.save();
+  const { '01006': __, ...both } = slots;
+  expect(onWebsite()).toMatchObject({ name: 'Theirs' });
+  expect([onWebsite()?.slots, phone.deck().slots]).toEqual([both, both]);
+});
+
 test.each<[string, (deck: Deck) => Thunk<Promise<unknown>>, string | undefined]>([
   ['upgraded', (deck: Deck) => deckActions.saveDeckUpgrade(deck, 3, {}), '1003'],
   ['deleted', () => deckActions.deleteDeck(ID, true), undefined],
