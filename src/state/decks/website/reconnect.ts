@@ -3,7 +3,13 @@ import { type DeckId, getDeckId } from '@/model/deck';
 import type { Thunk } from '../../store/createStore';
 import { getAllDecks, getDeck, latestDecks } from '../../store/deckSelectors';
 
-/** The same user is signed in again: their decks go back into the campaigns that a sign-out took them from. */
+/** A sign-out takes the user's decks out of their campaigns, and the next sign-in of the same user puts them back. */
+
+/** The campaigns remember whose decks they lose. */
+export const forgetUser = (): Thunk => (dispatch, getState) => {
+  const investigators = Object.entries(getState().decks.all).map(([uuid, deck]) => [uuid, deck.investigator_code]);
+  dispatch({ type: 'VODAROZER_LOGOUT', investigators: Object.fromEntries(investigators) });
+};
 
 /** Answers what the campaign takes back. It `misses` no deck for an investigator who has got another one meanwhile. */
 const reconnect =

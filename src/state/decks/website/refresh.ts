@@ -4,7 +4,7 @@ import { DeckSite } from '@/sync/deckSite/client';
 import type { Thunk } from '../../store/createStore';
 import { getVodarozErDecks } from '../../store/deckSelectors';
 import { moveCampaignCopies } from './campaignCopies';
-import { reconnectCampaigns, reconnectUploadedCampaigns } from './reconnect';
+import { forgetUser, reconnectCampaigns, reconnectUploadedCampaigns } from './reconnect';
 
 /** Only after an answer of the website: the stored list may lack what another device has put into a campaign. */
 const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, sessions) => {
@@ -38,6 +38,12 @@ export const refreshMyDecks =
         const read = new Set(list.decks.map(({ id }) => id));
         const unreadable = before.filter(({ id = 0 }) => list.ids.has(id) && !read.has(id));
         const decks = withoutLoops([...list.decks, ...unreadable]);
+        const { vodarozErUser } = getState().decks;
+        if (vodarozErUser && decks.every(({ user_id }) => user_id !== vodarozErUser)) {
+          // somebody else has signed in over the last user
+          dispatch(forgetUser());
+          dispatch({ type: 'VODAROZER_LOGIN' });
+        }
         dispatch({ type: 'SET_MY_DECKS', decks, lastModified: list.lastModified, timestamp });
         dispatch(reconnectCampaigns());
       }

@@ -2,6 +2,7 @@ import { translate } from '@/content/i18n/translate';
 import { hasTokens, signInFlow, signOutFlow } from '@/sync/deckSite/tokens';
 import { failureText, reportFailure } from '../../failures';
 import type { Thunk } from '../../store/createStore';
+import { forgetUser } from './reconnect';
 import { refreshMyDecks } from './refresh';
 
 /** Ends when the decks are there too. */
@@ -19,12 +20,6 @@ export const login = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(refreshMyDecks(true));
 };
 
-/** The campaigns remember whose decks they lose. */
-const signedOut = (): Thunk => (dispatch, getState) => {
-  const investigators = Object.entries(getState().decks.all).map(([uuid, deck]) => [uuid, deck.investigator_code]);
-  dispatch({ type: 'VODAROZER_LOGOUT', investigators: Object.fromEntries(investigators) });
-};
-
 export const logout = (): Thunk<Promise<void>> => async (dispatch, getState) => {
   if (getState().signedIn.loading) return;
   dispatch({ type: 'VODAROZER_LOGIN_STARTED' });
@@ -34,13 +29,13 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch, getState) => 
     dispatch({ type: 'VODAROZER_LOGIN_ERROR', error: failureText(error) });
     throw error;
   }
-  dispatch(signedOut());
+  dispatch(forgetUser());
 };
 
 /** Tokens that can't be renewed just now still count: a sign-out takes the decks out of their campaigns. */
 export const verifyLogin = (): Thunk<Promise<void>> => async (dispatch) => {
   if (await hasTokens()) dispatch({ type: 'VODAROZER_LOGIN' });
-  else dispatch(signedOut());
+  else dispatch(forgetUser());
 };
 
 let question: Promise<boolean> | undefined;

@@ -246,13 +246,22 @@ test('a campaign gets its decks back when their user signs in again, but none fo
   expect(campaignDecks()).toEqual([getDeckId(first), getDeckId(local)]);
 });
 
-test('an investigator who leaves a campaign while signed out doesn’t come back with their deck', async () => {
-  const deck = stored(1001);
-  const id = campaignWith(deck);
-  await store.dispatch(logout());
-  await store.dispatch(campaignWriter(id)).removeInvestigator(deck.investigator_code);
+test.each<[string, unknown[] | undefined]>([
+  ['nobody', undefined],
+  ['another user', [{ id: 5, user_id: 10, name: 'Other', investigator_code: '01002', slots: {} }]],
+  ['another user without decks', []],
+])('an investigator who leaves a campaign while %s is signed in doesn’t come back with their deck', async (_, list) => {
+  const [left, stays] = [stored(1001), stored(1002)];
+  const id = campaignWith(left);
+  campaignWith(stays);
+  if (list) {
+    answer('decks', json(list));
+    await store.dispatch(login());
+    heal();
+  } else await store.dispatch(logout());
+  await store.dispatch(campaignWriter(id)).removeInvestigator(left.investigator_code);
   await store.dispatch(login());
-  expect(campaignDecks()).toEqual([]);
+  expect(campaignDecks()).toEqual([getDeckId(stays)]);
 });
 
 describe('tokens', () => {
