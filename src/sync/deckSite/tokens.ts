@@ -85,8 +85,6 @@ export async function getAccessToken(): Promise<string | null> {
   return expired && record.refreshToken ? renewAccessToken(record.accessToken) : record.accessToken;
 }
 
-export const hasTokens = async (): Promise<boolean> => !!(await storedRecord());
-
 /** The tokens leave the device also when the website can't be told. */
 export async function signOutFlow(): Promise<void> {
   const revoke = async (read: () => Promise<string | null | undefined>) => {

@@ -19,7 +19,7 @@ import { handleAuthErrors } from './signIn';
 /** Everything that the app does on the deck website. The store changes only after the website has. */
 
 export { refreshMyDecks } from './refresh';
-export { login, logout, verifyLogin } from './signIn';
+export { login, logout } from './signIn';
 
 /** For what the user is waiting for: without a token they are asked what to do. */
 const site = (dispatch: AppDispatch) => new DeckSite(() => dispatch(handleAuthErrors()));

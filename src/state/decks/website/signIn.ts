@@ -1,5 +1,5 @@
 import { translate } from '@/content/i18n/translate';
-import { hasTokens, signInFlow, signOutFlow } from '@/sync/deckSite/tokens';
+import { signInFlow, signOutFlow } from '@/sync/deckSite/tokens';
 import { failureText, reportFailure } from '../../failures';
 import type { Thunk } from '../../store/createStore';
 import { forgetUser } from './reconnect';
@@ -30,12 +30,6 @@ export const logout = (): Thunk<Promise<void>> => async (dispatch, getState) => 
     throw error;
   }
   dispatch(forgetUser());
-};
-
-/** Tokens that can't be renewed just now still count: a sign-out takes the decks out of their campaigns. */
-export const verifyLogin = (): Thunk<Promise<void>> => async (dispatch) => {
-  if (await hasTokens()) dispatch({ type: 'VODAROZER_LOGIN' });
-  else dispatch(forgetUser());
 };
 
 let question: Promise<boolean> | undefined;

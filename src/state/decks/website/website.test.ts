@@ -7,7 +7,7 @@ import { campaignWriter } from '../../campaigns/useCampaignWriter';
 import { dismissFailure, oldestFailure } from '../../failures';
 import { createAppStore } from '../../store/createStore';
 import { deckActions } from '../deckActions';
-import { login, logout, refreshMyDecks, verifyLogin } from './actions';
+import { login, logout, refreshMyDecks } from './actions';
 
 /** The app's actions against the local backend's website. */
 
@@ -284,7 +284,6 @@ describe('tokens', () => {
   test('a revoked one has the user try again, give up or sign in anew', async () => {
     website.backend.website.signIn.revokeAll();
     await store.dispatch(refreshMyDecks());
-    await store.dispatch(verifyLogin());
     expect([decks().error, oldestFailure(), !!stored(1001)]).toEqual(['badAccessToken', undefined, true]);
 
     const givenUp = expect(rename(1001)).rejects.toThrow('badAccessToken');
