@@ -15,6 +15,7 @@ import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from '../stor
 import { moveCampaignCopies } from './campaignCopies';
 import { refreshMyDecks } from './refresh';
 import { handleAuthErrors } from './signIn';
+import { firstOfTwins } from './twins';
 
 /** Everything that the app does on the deck website. The store changes only after the website has. */
 
@@ -96,7 +97,7 @@ export const cloneDeck =
 export const uploadDeck =
   (localId: DeckId, values: CopiedValues): Thunk<Promise<Deck>> =>
   async (dispatch) => {
-    const deck = await dispatch(copy(values, localId.uuid));
+    const deck = await dispatch(firstOfTwins(localId, await dispatch(copy(values, localId.uuid))));
     dispatch({ type: 'REPLACE_LOCAL_DECK', localId, id: getDeckId(deck), deck });
     await dispatch(moveCampaignCopies()).catch((error: unknown) => {
       console.log('The campaigns were not told of an uploaded deck', error);

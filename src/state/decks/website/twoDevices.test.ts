@@ -1,5 +1,5 @@
 import { editedValues } from '@/deck/edits';
-import type { Deck } from '@/model/deck';
+import { type Deck, getDeckId } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { json, TestWebsite } from '../../../../test/deckWebsite';
 import { createAppStore, type Thunk } from '../../store/createStore';
@@ -14,6 +14,7 @@ vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 
 const website = new TestWebsite();
 const ID = { uuid: '1001', local: false, id: 1001, vodarozer_user: 9 };
+const mine = { name: 'Mine', investigatorCode: '01001', slots: { '01006': 1 } };
 const onWebsite = (id = 1001) => website.decks.find(id);
 
 async function device(disk = new Map<string, string>()) {
@@ -107,11 +108,20 @@ test('a save that an upgrade prevents says so, also when the new list can’t be
   await expect(tablet.save()).rejects.toMatchObject({ latest: { id } });
 });
 
+test('a deck that both devices upload at nearly the same time is on the website once', async () => {
+  const local = await phone.store.dispatch(deckActions.saveNewDeck({ ...mine, tags: 'solo' }));
+  tablet.store.dispatch({ type: 'NEW_DECK_AVAILABLE', id: getDeckId(local), deck: local });
+  const first = phone.store.dispatch(deckActions.uploadLocalDeck(local));
+  await new Promise((done) => setTimeout(done, 200));
+  const { id } = await tablet.store.dispatch(deckActions.uploadLocalDeck(local));
+  expect(website.decks.all.filter(({ name }) => name === 'Mine')).toMatchObject([{ id, slots: mine.slots }]);
+  expect((await first).id).toBe(id);
+});
+
 test.each(['deck/new', 'deck/save'])('an upload goes on after a lost answer to %s and a restart', async (step) => {
   const disk = new Map<string, string>();
-  const values = { name: 'Mine', investigatorCode: '01001', slots: { '01006': 1 } };
   const before = await device(disk);
-  const local = await before.store.dispatch(deckActions.saveNewDeck(values));
+  const local = await before.store.dispatch(deckActions.saveNewDeck(mine));
   website.loseAnswer(step, true);
   await expect(before.store.dispatch(deckActions.uploadLocalDeck(local))).rejects.toThrow("can't be reached");
   await before.flush();
@@ -120,6 +130,6 @@ test.each(['deck/new', 'deck/save'])('an upload goes on after a lost answer to %
   // which also shows the half-made deck in its list
   const { store } = await device(disk);
   const { id } = await store.dispatch(deckActions.uploadLocalDeck(local));
-  expect(website.decks.all.filter(({ name }) => name === 'Mine')).toMatchObject([{ id, slots: values.slots }]);
+  expect(website.decks.all.filter(({ name }) => name === 'Mine')).toMatchObject([{ id, slots: mine.slots }]);
   expect(Object.keys(store.getState().decks.all)).toEqual(['1001', '1002', `${id}`]);
 });
