@@ -17,8 +17,8 @@ import { watchedFetch } from './watchedFetch';
 /** Milliseconds on a socket that has nothing to tell. */
 const PING_AFTER = 10_000;
 const PONG_WITHIN = 5000;
-/** A connection that was heard so recently is taken for alive; another one has to answer as fast. */
-const JUST_NOW = 1000;
+/** News that takes longer is too old to start from. */
+const NEWS_WITHIN = 500;
 
 /** Where the account backend is and how it is reached. */
 export interface Server {
@@ -76,8 +76,9 @@ export function createAccountClient(
   });
 
   let renew = false;
-  let heardAt = 0;
   let connected: WebSocket | undefined;
+  /** Each ping gets its pong, in this order. */
+  let [pings, pongs] = [0, 0];
   let silence: ReturnType<typeof setTimeout> | undefined;
   // One connection for all subscriptions, made when the first one starts. Whoever subscribes tries again.
   const socket = createClient({
@@ -91,17 +92,20 @@ export function createAccountClient(
     },
     keepAlive: PING_AFTER,
     on: {
-      message: () => {
-        heardAt = Date.now();
-      },
       connected: (opened) => {
         connected = opened as WebSocket;
+        [pings, pongs] = [0, 0];
       },
       // A device that slept, or changed its network, may hold a dead connection that nobody has closed.
       ping: (received) => {
-        if (!received) silence = setTimeout(() => socket.terminate(), PONG_WITHIN);
+        if (received) return;
+        pings += 1;
+        silence = setTimeout(() => socket.terminate(), PONG_WITHIN);
       },
-      pong: () => clearTimeout(silence),
+      pong: (received) => {
+        if (received) pongs += 1;
+        clearTimeout(silence);
+      },
       closed: (event) => {
         clearTimeout(silence);
         connected = undefined;
@@ -135,16 +139,16 @@ export function createAccountClient(
     },
     isHeard: () =>
       new Promise((resolve) => {
-        if (!connected || Date.now() - heardAt < JUST_NOW) return resolve(!!connected);
         const settle = (isHeard: boolean) => {
           clearTimeout(timer);
           stopListening();
           resolve(isHeard);
         };
-        const timer = setTimeout(() => settle(false), JUST_NOW);
+        const timer = setTimeout(() => settle(false), connected ? NEWS_WITHIN : 0);
         // News comes in order, so what was sent before the answer is there with it.
-        const stopListening = socket.on('pong', (received) => received && settle(true));
-        connected.send(stringifyMessage({ type: MessageType.Ping }));
+        const stopListening = socket.on('pong', () => pongs >= mine && settle(true));
+        const mine = ++pings;
+        connected?.send(stringifyMessage({ type: MessageType.Ping }));
       }),
     close() {
       closed.next();
