@@ -11,7 +11,8 @@ vi.mock('@/platform/askBeforeClosing', () => ({ askBeforeClosing: () => () => {}
 const STEPS = 120;
 const [first = 1, last = 5] = process.env.SIMULATION_SEEDS?.split('-').map(Number) ?? [];
 
-async function play(world: World, players: Players) {
+/** `isTogether`: all play the same campaign at the same time, while news is late. */
+async function play(world: World, players: Players, isTogether: boolean) {
   const { random, backend, devices } = world;
   await world.start();
   const [id, deck] = await world.sharedCampaign();
@@ -23,6 +24,7 @@ async function play(world: World, players: Players) {
     cards: new Set(),
   });
   backend.faultRate = random.next() * 0.5;
+  if (isTogether) backend.newsLag = random.next() * 2500;
 
   let [device] = devices;
   for (let step = 0; step < STEPS; step += 1) {
@@ -31,7 +33,7 @@ async function play(world: World, players: Players) {
     const { connection, app } = device;
     const answers = ownAnswers(device, connection);
     const whole = wholeAnswers(device);
-    await players.step(device);
+    await (isTogether ? players.stepTogether(device, id) : players.step(device));
     if (device.connection === connection) expect(wholeAnswers(device)).toEqual(expect.arrayContaining(whole));
     if (device.app !== app) checkRestart(world, players, answers, ownAnswers(device, connection));
     // At least the time that the disk takes: what never reached it is no promise.
@@ -85,7 +87,7 @@ test.each([...Array.from({ length: last - first + 1 }, (_, place) => first + pla
     const world = new World(seed);
     const players = new Players(world);
     try {
-      await play(world, players);
+      await play(world, players, seed % 5 === 1);
       expect(errors.mock.calls.filter(([message]) => message !== OF_THE_DEAD)).toEqual([]);
     } catch (error) {
       if (first === last) console.info(players.story.join('\n'));

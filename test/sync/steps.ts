@@ -77,6 +77,16 @@ export class Players {
     if (id && shown) await this.choose(device, this.moves, this.turn(device, id));
   }
 
+  /** Everybody sits at one table and writes into the same log and deck, so that changes cross all the time. */
+  async stepTogether(device: Device, id: Required<CampaignId>): Promise<void> {
+    this.count += 1;
+    device.openCampaign(id.serverId);
+    const { network, deckAlone } = this.events;
+    const { note, strike, addCard } = this.moves;
+    if (this.world.random.chance(0.2)) await this.choose(device, { network, deckAlone }, device);
+    else await this.choose(device, { note, strike, addCard }, this.turn(device, id));
+  }
+
   private turn(device: Device, id: CampaignId): Turn {
     return { device, id, writer: device.writer(id), entered: this.enteredIn(id.campaignId) };
   }
