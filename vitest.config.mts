@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { transformAsync } from '@babel/core';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
@@ -66,6 +67,8 @@ export default defineConfig({
     testTimeout: 60_000,
     env: { EXPO_OS: 'web', EXPO_PUBLIC_TRIAL_CAMPAIGN: 'on' },
     vmMemoryLimit: '1GB',
+    // a single worker would run all files of the project "ui" in one page
+    maxWorkers: Math.max(2, availableParallelism() - 1),
     sequence: { sequencer: LongFilesFirst },
     projects: [
       { extends: true, test: { name: 'logic', include: ['{src,test,tools,local-backend}/**/*.test.ts'] } },
