@@ -97,7 +97,7 @@ export const cloneDeck =
 export const uploadDeck =
   (localId: DeckId, values: CopiedValues): Thunk<Promise<Deck>> =>
   async (dispatch) => {
-    const deck = await dispatch(firstOfTwins(localId, await dispatch(copy(values, localId.uuid))));
+    const deck = await dispatch(firstOfTwins(await dispatch(copy(values, localId.uuid))));
     dispatch({ type: 'REPLACE_LOCAL_DECK', localId, id: getDeckId(deck), deck });
     await dispatch(moveCampaignCopies()).catch((error: unknown) => {
       console.log('The campaigns were not told of an uploaded deck', error);

@@ -1,5 +1,5 @@
 import { sameContent } from '@/deck/edits';
-import type { Deck, DeckId } from '@/model/deck';
+import { type Deck, getDeckId } from '@/model/deck';
 import { DeckSite } from '@/sync/deckSite/client';
 import type { Thunk } from '../../store/createStore';
 
@@ -10,16 +10,15 @@ const MINUTE = 60_000;
  * one stays, and both devices go on with it.
  */
 export const firstOfTwins =
-  (localId: DeckId, uploaded: Deck): Thunk<Promise<Deck>> =>
+  (uploaded: Deck): Thunk<Promise<Deck>> =>
   async (_dispatch, getState) => {
     const { id = 0, investigator_code, date_creation } = uploaded;
-    // equal decks that were uploaded here are two for the user as well
-    const { [localId.uuid]: _, ...others } = getState().decks.replacedLocalIds;
-    const ownUploads = Object.values(others).map((own) => own.id);
+    const known = getState().decks.all;
     const isTwin = (deck: Deck) =>
       !!deck.id &&
       deck.id < id &&
-      !ownUploads.includes(deck.id) &&
+      // equal decks that were listed here beside the local one are two for the user as well
+      !known[getDeckId(deck).uuid] &&
       !deck.previousDeckId &&
       !deck.nextDeckId &&
       Date.parse(date_creation) - Date.parse(deck.date_creation) < MINUTE &&
