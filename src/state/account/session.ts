@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { translate } from '@/content/i18n/translate';
+import { afterPaint } from '@/platform/afterPaint';
 import { isAppShown, onAppShown } from '@/platform/appShown';
 import type { QueryData, QueryName, QueryVariables } from '@/sync/reads';
 import type { Thunk } from '../store/createStore';
@@ -33,7 +34,21 @@ const useConnection = (): Connection | undefined => useRemote((connection) => co
 export function useDemand<N extends QueryName>(name: N, variables: QueryVariables<N> | undefined): void {
   const connection = useConnection();
   const text = JSON.stringify(variables);
-  useEffect(() => (text ? connection?.reads.demand(name, JSON.parse(text)) : undefined), [connection, name, text]);
+  useEffect(() => {
+    if (!text || !connection) return;
+    const { reads } = connection;
+    const demand = () => reads.demand(name, JSON.parse(text));
+    if (!reads.read(name, JSON.parse(text))) return demand();
+    // The screen has what it shows, and its news can wait until that is seen.
+    let stop: (() => void) | undefined;
+    const callOff = afterPaint(() => {
+      stop = demand();
+    });
+    return () => {
+      callOff();
+      stop?.();
+    };
+  }, [connection, name, text]);
 }
 
 interface BackendQuery<N extends QueryName> {

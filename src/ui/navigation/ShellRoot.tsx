@@ -1,15 +1,14 @@
-import { BottomTabBar, type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { useContext, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { afterPaint } from '@/platform/afterPaint';
 import { platform } from '@/platform/platform';
 import { MAX_WIDTH } from '@/ui/style/device';
 import { startKeyPresses } from '@/ui/touch/keyPresses';
-import { afterPaint } from './afterPaint';
 import { startBack } from './back';
-import { COVERED, UNSEEN } from './covered';
 import { FocusContext } from './hooks';
 import { OverlayHost } from './OverlayHost';
 import {
@@ -30,10 +29,11 @@ import { frameOptions, ScreenFrame } from './ScreenFrame';
 import type { ComponentId } from './screens';
 import { screenWrapper } from './shell';
 import { createStack } from './stack';
+import { createTabs } from './tabs';
 
 const RootStack = createStack<RootRoutes>();
 const Stack = createStack<StackRoutes>();
-const Tabs = createBottomTabNavigator<Record<ComponentId, undefined>>();
+const Tabs = createTabs<Record<ComponentId, undefined>>();
 
 /** Everything that the shell shows: the one element that the app registers. */
 export function ShellRoot() {
@@ -85,7 +85,6 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
   const { bottomTabs } = useDefaultOptions();
   // The other tabs follow once the first has been shown, so that choosing one never waits.
   const [all, setAll] = useState(false);
-  const seen = useRef(new Set<ComponentId>());
   useEffect(() => afterPaint(() => setAll(true)), []);
   if (layout.kind === 'screen') return <StackOf first={firstScreens.get('root') ?? ''} />;
   return (
@@ -107,21 +106,8 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
       }}
       tabBar={(props) => <TabBar {...props} />}
     >
-      {layout.tabs.map(({ id, text, icon, testID }, index) => (
-        <Tabs.Screen
-          key={id}
-          name={id}
-          options={({ navigation: { getState } }) => {
-            const shown = getState().index === index;
-            if (shown) seen.current.add(id);
-            return {
-              title: text,
-              tabBarButtonTestID: testID,
-              tabBarIcon: icon,
-              sceneStyle: [styles.scene, !shown && (seen.current.has(id) ? COVERED : UNSEEN)],
-            };
-          }}
-        >
+      {layout.tabs.map(({ id, text, icon, testID }) => (
+        <Tabs.Screen key={id} name={id} options={{ title: text, tabBarButtonTestID: testID, tabBarIcon: icon }}>
           {() => <StackOf first={firstScreens.get(id) ?? ''} />}
         </Tabs.Screen>
       ))}
@@ -224,7 +210,5 @@ function Overlay({ id }: { id: ComponentId }) {
 const styles = StyleSheet.create({
   // browsers would otherwise cut off the labels' descenders
   webTabs: { height: 58 },
-  // the tabs around it switch this on and off, and every element would inherit it
-  scene: { pointerEvents: 'auto' },
   waiting: { flex: 1 },
 });

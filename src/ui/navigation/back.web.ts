@@ -52,7 +52,7 @@ const followLater = () => void setTimeout(follow);
 
 export function onBack(handler: () => boolean): () => void {
   handlers.push(handler);
-  follow();
+  followLater();
   return () => {
     const at = handlers.indexOf(handler);
     if (at >= 0) handlers.splice(at, 1);

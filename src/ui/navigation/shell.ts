@@ -1,6 +1,6 @@
 import { CommonActions, StackActions, TabActions } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
-import { afterPaint } from './afterPaint';
+import { afterPaint } from '@/platform/afterPaint';
 import { onBack } from './back';
 import { LoadFailed } from './LoadFailed';
 import {
