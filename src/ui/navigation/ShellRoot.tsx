@@ -145,9 +145,11 @@ function StackOf({ first }: { first: ComponentId }) {
 
 function Screen({ id, navigation: own }: { id: ComponentId; navigation: NavigationProp<StackRoutes> }) {
   const current = useOpenScreen(id);
-  const [screen, keep] = useState(current);
-  if (current && current !== screen) keep(current); // a closed screen is still drawn while it moves away
-  const focused = useIsFocused();
+  const inFront = useIsFocused();
+  const [{ screen, focused }, keep] = useState({ screen: current, focused: inFront });
+  // a closed screen stays as it was until it has gone
+  const open = own.getState().routes.some(({ params }) => params?.id === id);
+  if (open && current && (current !== screen || inFront !== focused)) keep({ screen: current, focused: inFront });
   const { name, component: Component, props } = screen ?? {};
   const content = useMemo(() => {
     if (!name) return null;

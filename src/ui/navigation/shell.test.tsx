@@ -40,6 +40,7 @@ const tabs: RootLayout = {
 const titled = (title: string, topBar?: ScreenOptions['topBar']) => ({ topBar: { title, ...topBar } });
 const push = (from: string, say: string, options: ScreenOptions = titled(`Title of ${say}`), stay = false) =>
   shell.push(from, 'Settings', { say, stay }, options);
+const gone = (text: RegExp) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
 beforeEach(async () => {
   startShell(new Proxy(registry, {}), ({ children }) => children);
@@ -67,7 +68,7 @@ test('a stack grows and shrinks, with top bar, buttons and what its screens are 
   act(() => shell.pop(ids.charts ?? ''));
   expect(await screen.findByText('deck edit in front')).toBeTruthy();
   act(() => shell.popToRoot('two'));
-  expect(screen.queryByText(/^deck/)).toBeNull();
+  await gone(/^deck/);
 });
 
 test('the second tap of a double tap presses nothing on a screen that the first one uncovered', async () => {
@@ -89,10 +90,10 @@ test('modals lie over everything and close wherever they lie', async () => {
   push(ids.lower ?? '', 'within');
   await screen.findByText(/^within/);
   act(() => shell.dismissModal(ids.lower ?? ''));
-  expect(screen.queryByText(/^(lower|within)/)).toBeNull();
+  await gone(/^(lower|within)/);
   expect(screen.getByText('upper in front')).toBeTruthy();
   act(() => shell.dismissAllModals());
-  expect(screen.queryByText(/^upper/)).toBeNull();
+  await gone(/^upper/);
 });
 
 test('tells of the chosen tab once, and leads back to its first screen on a second press', async () => {
@@ -102,7 +103,7 @@ test('tells of the chosen tab once, and leads back to its first screen on a seco
   push('one', 'card');
   await screen.findByText('card in front');
   fireEvent.click(screen.getByText('One'));
-  await waitFor(() => expect(screen.queryByText(/^card/)).toBeNull());
+  await gone(/^card/);
   expect(chosen).toEqual([{ index: 0, tab: 'one' }]);
   stop();
 });

@@ -11,11 +11,33 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useReducer, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { afterPaint } from '@/platform/afterPaint';
 import { outOfReach } from '@/ui/focus/outOfReach';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { COVERED } from './covered';
+
+/**
+ * The screens of these routes, then those that have just been closed. Clearing away a large screen takes long, so it waits
+ * until what lay beneath can be seen.
+ */
+function useDrawn(routes: readonly (readonly [key: string, screen: ReactNode])[]): [key: string, screen: ReactNode][] {
+  const drawn = useRef(new Map<string, ReactNode>());
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const open = new Map(routes);
+  const closed = [...drawn.current].filter(([key]) => !open.has(key));
+  drawn.current = new Map([...open, ...closed]);
+  const left = closed.map(([key]) => key).join();
+  useEffect(() => {
+    if (!left) return;
+    return afterPaint(() => {
+      for (const key of left.split(',')) drawn.current.delete(key);
+      redraw();
+    });
+  }, [left]);
+  return [...drawn.current];
+}
 
 type InTabs = { addListener?: (event: 'tabPress', handler: () => void) => () => void };
 
@@ -48,16 +70,17 @@ function WebStack({ initialRouteName, children, screenOptions }: NativeStackNavi
   while (lowest > 0 && seeThrough(lowest)) lowest--;
   const covered = useRef(false);
   if (state.index > 0) covered.current = true;
+  const drawn = useDrawn(state.routes.map(({ key }) => [key, descriptors[key]?.render()]));
   return render(
     <View style={styles.fill}>
-      {state.routes.map((route, i) => (
+      {drawn.map(([key, screen], i) => (
         <View
-          key={route.key}
+          key={key}
           // also inherited by every element, and what is hidden is out of reach anyway
-          {...outOfReach(i >= lowest && i !== state.index)}
-          style={[StyleSheet.absoluteFill, i < lowest && COVERED]}
+          {...outOfReach(i >= lowest && i < state.index)}
+          style={[StyleSheet.absoluteFill, (i < lowest || i > state.index) && COVERED]}
         >
-          {descriptors[route.key]?.render()}
+          {screen}
           {/* screens come and go at once here */}
           {i === state.index && covered.current ? <DoubleTapShield /> : null}
         </View>
