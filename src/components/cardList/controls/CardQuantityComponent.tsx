@@ -1,8 +1,7 @@
-import { useContext, useRef, useState } from 'react';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { platform } from '@/platform/platform';
-import { storeSoon } from '@/state/decks/pressedCounts';
 import { ControlName } from '@/ui/buttons/ControlName';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
 import { useCounter } from '@/ui/hooks/useCounter';
@@ -13,6 +12,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { Pressable } from '@/ui/touch/Pressable';
 import { StackedCardCount } from './StackedCardCount';
+import { useCountAhead } from './useCountAhead';
 
 interface CardQuantityProps {
   code: string;
@@ -54,18 +54,12 @@ function TinyCardQuantityComponent({
 }: CardQuantityProps) {
   const { fontScale } = useStyle();
   const name = useContext(ControlName) ?? translate`Count`;
-  const [shown, setShown] = useState(count);
-  const latest = useRef(count);
-  const show = (next: number) => {
-    latest.current = next;
-    setShown(next);
-  };
-  useEffectUpdate(() => show(count), [count]);
-  const press = () => {
-    const next = nextCount(latest.current, limit, min);
-    show(next);
-    storeSoon(() => countChanged.setSlot(code, next), 100);
-  };
+  const [shown, change] = useCountAhead(count, 100);
+  const press = () =>
+    change(
+      (now) => nextCount(now, limit, min),
+      (next) => countChanged.setSlot(code, next),
+    );
   const copies = Math.max(shown + adjustment, 0);
   return (
     <Pressable

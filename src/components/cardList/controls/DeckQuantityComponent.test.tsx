@@ -5,6 +5,8 @@ import { deckEditActions } from '@/state/decks/deckEditActions';
 import { store } from '@/state/store/store';
 import { DeckQuantityComponent, type DeckQuantityProps } from './DeckQuantityComponent';
 
+const badge = vi.hoisted(() => ({ instead: false }));
+vi.mock('@/ui/metrics', async (original) => ({ ...(await original<object>()), toggleButtonMode: () => badge.instead }));
 vi.useFakeTimers();
 const id = { uuid: 'd', local: true };
 const edits = () => store.getState().deckEdits.edits.d;
@@ -18,7 +20,10 @@ function show(deck: Partial<Deck>, props: Partial<DeckQuantityProps> = {}) {
     </Provider>,
   );
 }
-afterEach(() => void store.dispatch(deckEditActions.finishDeckEdit(id)));
+afterEach(() => {
+  badge.instead = false;
+  store.dispatch(deckEditActions.finishDeckEdit(id));
+});
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const rest = () => act(() => void vi.advanceTimersByTime(100));
@@ -30,6 +35,21 @@ test('quick presses build on each other and show before the deck hears of them',
   expect(edits()?.slots).toEqual({});
   rest();
   expect(edits()?.slots).toEqual({ c: 3 });
+});
+
+test('quick taps on the badge, which small iPhones have, build on each other while the first ones are stored', () => {
+  badge.instead = true;
+  show({});
+  const shown = [0, 1, 2, 3, 4].map(() => {
+    fireEvent.click(screen.getByRole('button'));
+    const text = screen.getByRole('button').textContent;
+    act(() => void vi.advanceTimersByTime(70));
+    return text;
+  });
+  expect(shown).toEqual(['×1', '×2', '×0', '×1', '×2']);
+  rest();
+  rest();
+  expect(edits()?.slots).toEqual({ c: 2 });
 });
 
 test.each([

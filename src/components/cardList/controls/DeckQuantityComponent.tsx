@@ -1,4 +1,4 @@
-import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import type { DeckId } from '@/model/deck';
@@ -10,6 +10,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 import { CardQuantityComponent } from './CardQuantityComponent';
+import { useCountAhead } from './useCountAhead';
 
 export interface DeckQuantityProps {
   /** A deck that some screen holds open. */
@@ -32,7 +33,7 @@ export const DeckQuantityComponent = memo(function DeckQuantityComponent(props: 
   const limit = mode === 'extra' ? Math.min(props.limit, 1) : props.limit;
   const [stored, ignored] = useDeckSlotCount(deckId, code, mode);
   const actions = useDeckEditActions();
-  const [count, change] = useCountAhead(stored);
+  const [count, change] = useCountAhead(stored, STORE_DELAY_MS);
   const slots = useMemo<SlotActions>(
     () => ({
       setSlot: (_, value) =>
@@ -72,32 +73,6 @@ export const DeckQuantityComponent = memo(function DeckQuantityComponent(props: 
     </View>
   );
 });
-
-/** A count that runs ahead of the stored one, so that quick presses build on each other. */
-function useCountAhead(stored: number) {
-  const [shown, setShown] = useState(stored);
-  const count = useRef(stored);
-  const waiting = useRef(0);
-  const show = useCallback((next: number) => {
-    count.current = next;
-    setShown(next);
-  }, []);
-  useEffect(() => {
-    if (!waiting.current) show(stored);
-  }, [stored, show]);
-  const change = useCallback(
-    (next: (now: number) => number, store: () => void) => {
-      show(next(count.current));
-      waiting.current++;
-      storeSoon(() => {
-        waiting.current--;
-        store();
-      }, STORE_DELAY_MS);
-    },
-    [show],
-  );
-  return [shown, change] as const;
-}
 
 interface MoveToDeckProps {
   deckId: DeckId;
