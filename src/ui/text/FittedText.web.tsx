@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { useStyle } from '@/ui/style/StyleContext';
 
@@ -53,6 +53,13 @@ export function FittedText(props: TextProps) {
   const { width } = useStyle();
   // biome-ignore lint/correctness/useExhaustiveDependencies: measuring lays out the whole page, so only for a reason
   useLayoutEffect(fit, [props.children, fontSize, fontFamily, width]);
+  const fitAgain = useEffectEvent(fit);
+  // A font that comes later has other widths, and the line itself keeps its size.
+  useEffect(() => {
+    const fontsCame = () => fitAgain();
+    document.fonts.addEventListener('loadingdone', fontsCame);
+    return () => document.fonts.removeEventListener('loadingdone', fontsCame);
+  }, []);
   return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} style={[styles.line, props.style]} />;
 }
 
