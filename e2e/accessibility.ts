@@ -2,6 +2,9 @@ import axe from 'axe-core';
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 
+/** Screen readers lead from heading to heading, and a missing level sounds like a missing part. */
+const ALSO = ['heading-order'];
+
 /** What axe-core finds serious or critical on the page as it is now. Contrast is left out: the game sets the colours. */
 async function accessibilityFaults(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
@@ -11,7 +14,7 @@ async function accessibilityFaults(page: Page): Promise<string[]> {
     return (await run(document, options)).violations;
   });
   return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .filter(({ id, impact }) => impact === 'serious' || impact === 'critical' || ALSO.includes(id))
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html.replace(/ (class|style)="[^"]*"/g, '')}`));
 }
 

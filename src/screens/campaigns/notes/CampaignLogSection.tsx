@@ -43,6 +43,7 @@ export function CampaignLogSection({ campaignNotes, allInvestigators, updateNote
             // biome-ignore lint/suspicious/noArrayIndexKey: titles may repeat
             key={i}
             title={title}
+            level={2}
             notes={all ? notes : notes?.slice(0, room(i))}
             changeNotes={(change) => updateNotes(changeSection(i, change))}
             showDialog={dialogs.showTextEditDialog}

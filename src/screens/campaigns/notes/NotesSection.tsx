@@ -11,6 +11,7 @@ import { RippleTouchable } from '@/ui/touch/RippleTouchable';
 
 interface NotesSectionProps {
   title: string;
+  level?: 2 | 3;
   notes?: readonly string[];
   changeNotes: (change: ListChange) => void;
   showDialog: ShowTextEditDialog;
@@ -20,7 +21,7 @@ const LINES = 3;
 
 /** A titled list of notes, and the row that adds one. */
 export function NotesSection(props: NotesSectionProps) {
-  const { title, notes = [], changeNotes, showDialog } = props;
+  const { title, level, notes = [], changeNotes, showDialog } = props;
   const latest = useRef(props);
   latest.current = props;
   const edit = useCallback((index: number, note: string) => {
@@ -32,7 +33,7 @@ export function NotesSection(props: NotesSectionProps) {
   };
   return (
     <View role="group" aria-label={title}>
-      <DeckSlotHeader title={title} />
+      <DeckSlotHeader title={title} level={level} />
       {notes.map((note, i) => (
         <NoteRow
           // biome-ignore lint/suspicious/noArrayIndexKey: notes are known by their place

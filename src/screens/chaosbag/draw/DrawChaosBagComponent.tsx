@@ -126,7 +126,7 @@ const History = memo(function History({ history }: { history: readonly ChaosBagH
   const title = translate`Recent token history`;
   return (
     <View>
-      <DeckSlotHeader title={title} first />
+      <DeckSlotHeader title={title} first level={2} />
       <ScrollView horizontal tabIndex={0} role="group" aria-label={title} contentContainerStyle={styles.history}>
         {history.map(({ tokens }, i) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: entries have no other identity

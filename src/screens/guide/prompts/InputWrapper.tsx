@@ -117,7 +117,7 @@ function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputW
       <View style={styles.title}>
         {title && titleStyle === 'setup' ? <CampaignGuideTextComponent text={title} /> : null}
         {title && titleStyle !== 'setup' ? (
-          <Text role="heading" aria-level={3} style={font}>
+          <Text role="heading" aria-level={2} style={font}>
             {title}
           </Text>
         ) : null}
