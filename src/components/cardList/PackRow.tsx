@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s } from '@/ui/style/space';
+import { s, xs } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { Pressable } from '@/ui/touch/Pressable';
 import type { PackRowData } from './packRows';
@@ -16,7 +16,7 @@ interface PackRowProps {
   onToggle?: (row: PackRowData) => void;
 }
 
-/** Room for two lines of text. */
+/** Room for two lines of text. A longer name takes more: packs of one cycle often differ in the last word only. */
 const packRowHeight = (fontScale: number, compact?: boolean) =>
   compact ? 20 * fontScale * fontScale + 20 : 40 * fontScale + 10;
 
@@ -25,7 +25,9 @@ export const PackRow = memo(function PackRow({ row, compact, onPress, onToggle }
   const { checked, description, locked, name, pack } = row;
   const line = { fontSize: 16 * fontScale, lineHeight: 20 * fontScale };
   return (
-    <View style={[styles.row, !compact && styles.divider, borderStyle, { height: packRowHeight(fontScale, compact) }]}>
+    <View
+      style={[styles.row, !compact && styles.divider, borderStyle, { minHeight: packRowHeight(fontScale, compact) }]}
+    >
       <Pressable
         accessibilityRole="button"
         onPress={() => onPress(row)}
@@ -34,12 +36,10 @@ export const PackRow = memo(function PackRow({ row, compact, onPress, onToggle }
         <View style={styles.icon}>
           <EncounterIcon encounter_code={pack.code} size={24} color={colors.darkText} />
         </View>
-        <View style={styles.texts}>
+        <View style={[styles.texts, !compact && styles.spaced]}>
           <Text
             // its size follows the system's text scale already
             allowFontScaling={false}
-            numberOfLines={description ? 1 : 2}
-            ellipsizeMode="tail"
             style={[typography.text, line]}
           >
             {name}
@@ -80,8 +80,9 @@ function sameRow(before: PackRowProps, after: PackRowProps): boolean {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: s },
   divider: { borderBottomWidth: StyleSheet.hairlineWidth },
-  pack: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
+  pack: { flex: 1, alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
   pressed: { opacity: 0.5 },
   icon: { width: 36, alignItems: 'center' },
   texts: { flex: 1, paddingHorizontal: s },
+  spaced: { paddingVertical: xs },
 });

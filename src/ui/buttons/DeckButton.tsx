@@ -144,9 +144,7 @@ function Titles({ title, wrapTitle, detail, icon, shrink, disabled, color = 'def
         {title}
       </Title>
       {detail ? (
-        <Text numberOfLines={2} style={[typography.smallButtonLabel, styles.detail, { color: look.detail }]}>
-          {detail}
-        </Text>
+        <Text style={[typography.smallButtonLabel, styles.detail, { color: look.detail }]}>{detail}</Text>
       ) : null}
     </View>
   );

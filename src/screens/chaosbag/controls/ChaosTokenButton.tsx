@@ -45,7 +45,7 @@ export function ChaosTokenButton({
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', padding: xs, gap: xs },
+  button: { flexShrink: 1, alignItems: 'center', padding: xs, gap: xs },
   // the tint under the mouse and the keyboard's ring take this form
   round: { borderRadius: '50%' },
   pressed: { opacity: 0.75 },

@@ -155,7 +155,7 @@ const styles = StyleSheet.create({
   newest: { alignItems: 'center', paddingBottom: m },
   actions: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-start', paddingTop: s },
   side: { flex: 1, alignItems: 'center' },
-  middle: { flexDirection: 'row', gap: s },
+  middle: { flexShrink: 1, flexDirection: 'row', gap: s },
   pill: {
     flex: 1.6,
     minHeight: 48,

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   },
   size: { flexDirection: 'row', alignItems: 'center', gap: s },
   // has a line of its own on narrow phones
-  packs: { flexDirection: 'row', flexGrow: 1 },
+  packs: { flexDirection: 'row', flexGrow: 1, maxWidth: '100%' },
   introduction: {
     padding: m,
     paddingBottom: FOOTER_SPACE,

@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
   square: { width: SIDE, flexShrink: 1 },
   wrapped: { flexWrap: 'wrap' },
   // goes to a line of its own where large letters leave no room beside the label
-  wideButtons: { flexGrow: 1, flexDirection: 'row', gap: xs },
+  wideButtons: { flexGrow: 1, maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', gap: xs },
   wide: { flexGrow: 1 },
   button: { height: SIDE, borderRadius: 8, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   wideContent: { justifyContent: 'flex-start', paddingHorizontal: xs, gap: xs },
