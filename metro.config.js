@@ -1,20 +1,17 @@
 const { appendFileSync } = require('node:fs');
-const { dirname, resolve } = require('node:path');
+const { dirname } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The database runs in the browser as WebAssembly, with files of our own making.
+// The database runs in the browser as WebAssembly.
 config.resolver.assetExts.push('wasm');
-const OWN = ['./wa-sqlite/wa-sqlite', './wa-sqlite/AccessHandlePoolVFS'];
 const PACKAGE = 'expo-sqlite/web/';
 const sqlite = dirname(require.resolve('expo-sqlite/package.json'));
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (OWN.includes(name)) return { type: 'sourceFile', filePath: resolve(__dirname, 'src/platform/browserFiles.ts') };
   // the package doesn't offer them to others
-  if (name.startsWith(PACKAGE))
-    return { type: 'sourceFile', filePath: `${sqlite}/web/${name.slice(PACKAGE.length)}.js` };
-  return context.resolveRequest(context, name, platform);
+  const path = name.startsWith(PACKAGE) ? `${sqlite}/web/${name.slice(PACKAGE.length)}` : name;
+  return context.resolveRequest(context, path, platform);
 };
 // A module runs when something of it is first used, not while the app starts.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });

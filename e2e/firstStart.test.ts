@@ -70,7 +70,7 @@ test('a database that could not be opened is there at the next try', async ({ pa
   const fresh = await context?.newPage();
   if (!context || !fresh) throw new Error('no browser');
   bePatient(context);
-  await context.route('**/worker-*.js', async (route) => {
+  await context.route('**/engineWorker-*.js', async (route) => {
     const response = await route.fetch();
     await route.fulfill({ response, body: KEEP_STUCK + (await response.text()) });
   });
@@ -98,11 +98,10 @@ test('a download that breaks off leaves the old cards', async () => {
 
   await page.evaluate(() => {
     const post = Worker.prototype.postMessage;
-    let inserts = 0;
-    Worker.prototype.postMessage = function (this: Worker, message: { data?: { source?: string } }) {
-      if (message.data?.source?.startsWith('INSERT INTO "card"')) inserts += 1;
-      if (inserts === 2) document.title = 'half-way';
-      else post.call(this, message);
+    // the cards are stored, and their transaction waits for its end
+    Worker.prototype.postMessage = function (this: Worker, message: unknown, moved?: object) {
+      if (message === 'all') document.title = 'half-way';
+      else post.call(this, message, moved);
     } as typeof post;
   });
   await askForGerman(page);

@@ -1,3 +1,4 @@
+import type { PackedInserts } from './engineWorker';
 import type { Bind, Sql } from './sql';
 
 export type Row = Record<string, Bind>;
@@ -7,6 +8,8 @@ export interface Engine {
   exec(text: string): Promise<void>;
   all(text: string, values: readonly Bind[]): Promise<Row[]>;
   run(text: string, values: readonly Bind[]): Promise<void>;
+  /** Only in browsers: runs what another worker makes. `ran` hears how many further rows are stored. */
+  take?(inserts: AsyncIterable<PackedInserts>, ran: (rows: number) => void): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -22,6 +25,7 @@ const DAMAGE = /Error code (11|26)\b|file is not a database|disk image is malfor
 export interface Access {
   all<T extends object = Row>(query: Sql): Promise<T[]>;
   run(statement: Sql): Promise<void>;
+  take?: Engine['take'];
 }
 
 /**
@@ -65,6 +69,7 @@ export class Connection implements Access {
         const done = await job({
           all: (query) => use(() => engine.all(query.text, query.values) as never),
           run: (statement) => use(() => engine.run(statement.text, statement.values)),
+          take: engine.take && ((...source) => use(async () => engine.take?.(...source))),
         });
         open = false;
         await engine.exec('COMMIT');

@@ -5,7 +5,7 @@ import { headerSort, querySort, readPartialCard, selectPartialCard } from './par
 import { PlayerCards } from './playerCards';
 import { c, tabooSetQuery } from './queries';
 import { type RuleRow, readRule } from './rules';
-import { decode, prepareTables, SCHEMA_VERSION, visibleCardColumns, visibleColumns } from './schema';
+import { decode, prepareTables, SCHEMA_VERSION, SETTINGS, visibleCardColumns, visibleColumns } from './schema';
 import { and, columns, list, not, Sql, sql } from './sql';
 
 /**
@@ -30,6 +30,7 @@ export class Database {
       keepData = true;
       const engine = await file.open();
       try {
+        await engine.exec(SETTINGS);
         await prepareTables(engine);
       } catch (error) {
         await engine.close().catch(() => {}); // the first error says more

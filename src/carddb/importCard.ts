@@ -225,8 +225,6 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
   const enemy = card.type_code === 'enemy';
 
   return {
-    ...outlineOf(card),
-    ...originOf(card, context.packs),
     name: texts.name,
     renderName,
     gender: defined(card.gender),
@@ -283,7 +281,6 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     health: defined(card.health),
     health_per_investigator: defined(card.health_per_investigator),
     sanity: defined(card.sanity),
-    ...searchTexts(card, texts, context.lang, renderName, renderSubname, realTraits),
     traits: texts.traits,
     real_traits: defined(card.real_traits),
     is_unique: defined(card.is_unique),
@@ -298,7 +295,6 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     skill_combat: defined(card.skill_combat),
     skill_agility: defined(card.skill_agility),
     skill_wild: defined(card.skill_wild),
-    ...effectiveSkills(card),
     restrictions_all_investigators: restricted ? investigators : undefined,
     restrictions_investigator: restricted ? [...investigators].sort()[0] : undefined,
     has_restrictions: restricted,
@@ -326,5 +322,10 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     sort_by_cycle: pack?.cycle_position ?? 0,
     sort_by_slot: slotPosition(card),
     mythos_card: !!(card.encounter_code || card.linked_card?.encounter_code),
+    // at the end: a record that begins with them would be made anew for every few fields
+    ...outlineOf(card),
+    ...originOf(card, context.packs),
+    ...searchTexts(card, texts, context.lang, renderName, renderSubname, realTraits),
+    ...effectiveSkills(card),
   };
 }

@@ -20,7 +20,7 @@ export interface PreparedCards<Inserts = Iterable<Insert>> {
   inserts: Inserts;
 }
 
-const CARDS_AT_ONCE = 200;
+const CARDS_AT_ONCE = 25;
 
 const names = (rows: readonly { code: string; name: string | null }[]) =>
   new Map(rows.flatMap(({ code, name }): [string, string][] => (name ? [[code, name]] : [])));

@@ -237,6 +237,12 @@ const STATEMENTS = [
   'CREATE INDEX IF NOT EXISTS parent_rule ON rule (parentRuleId)',
 ];
 
+/**
+ * For each opening. The page size counts for a new file only; large pages make private browser windows several times
+ * faster.
+ */
+export const SETTINGS = 'PRAGMA page_size = 32768; PRAGMA cache_size = -65536; PRAGMA foreign_keys = ON';
+
 /** Makes the tables that are missing. */
 export async function prepareTables(engine: Pick<Engine, 'exec'>): Promise<void> {
   try {
@@ -270,7 +276,8 @@ export function decode(value: Bind, kind: ColumnKind): unknown {
   return value;
 }
 
-const ROWS_AT_ONCE = 200;
+/** Few, so that their text is small: browsers take memory from the system for each long one. */
+const ROWS_AT_ONCE = 25;
 
 /** A value as it stands in a statement. A text loses its NUL characters: they would end the statement. */
 export function literal(value: Bind): string {
@@ -306,19 +313,12 @@ export function* insertsOf(
 /** `inserted` hears of every statement's rows. */
 export async function runInserts(
   access: Access,
-  inserts: Iterable<Insert> | AsyncIterable<Insert>,
+  inserts: Iterable<Insert>,
   inserted?: (count: number) => void,
 ): Promise<void> {
-  let running: Promise<void> | undefined;
-  try {
-    // the next one is made while the engine still stores the rows before
-    for await (const { text, rows } of inserts) {
-      await running;
-      running = access.run(new Sql(text)).then(() => inserted?.(rows));
-      running.catch(() => {}); // told at the next await
-    }
-  } finally {
-    await running;
+  for (const { text, rows } of inserts) {
+    await access.run(new Sql(text));
+    inserted?.(rows);
   }
 }
 

@@ -2,6 +2,7 @@ import type { GetCardsCacheQuery } from '@/backend/api.generated';
 import type { RuleItem } from '@/content/rules/types';
 import type { CardsCache } from '@/model/actions';
 import type { Database } from './database';
+import type { PackedInserts } from './engineWorker';
 import type { PreparedCards } from './prepareCards';
 import { insertRules } from './rules';
 import { type Insert, runInserts } from './schema';
@@ -18,7 +19,7 @@ export interface CardSource {
   cards(
     locale: string,
     received: (bytes: number) => void,
-  ): Promise<PreparedCards<Iterable<Insert> | AsyncIterable<Insert>>>;
+  ): Promise<PreparedCards<Iterable<Insert> | AsyncIterable<PackedInserts>>>;
   rules(lang: string): Promise<readonly RuleItem[]>;
 }
 
@@ -89,10 +90,13 @@ export async function syncCards(
     await access.run(sql`DELETE FROM taboo_set`);
     await access.run(sql`DELETE FROM rule`);
     await insertRules(access, rules, lang);
-    await runInserts(access, cards.inserts, (count) => {
+    const inserted = (count: number) => {
       stored += count;
       progress(ARRIVED + (1 - ARRIVED) * (stored / cards.rows));
-    });
+    };
+    if (!(Symbol.asyncIterator in cards.inserts)) await runInserts(access, cards.inserts, inserted);
+    else if (access.take) await access.take(cards.inserts, inserted);
+    else throw new Error('This engine takes no packed statements.');
   });
   const { packs, customPacks, currentTabooSetId, version } = cards;
   return {

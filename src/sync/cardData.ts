@@ -1,5 +1,6 @@
 import type { GetCardsCacheQuery, GetCardsQuery } from '@/backend/api.generated';
 import { GET_CARDS, GET_CARDS_CACHE } from '@/backend/cardQueries.generated';
+import { arrivingList } from './arrivingList';
 import { watchedFetch } from './watchedFetch';
 
 /**
@@ -15,7 +16,15 @@ class Refusal extends Error {}
 
 const NO_CARDS = 'The backend sent no cards.';
 
-async function askOnce<Data>(uri: string, query: string, locale: string, received?: (bytes: number) => void) {
+async function askOnce<Data extends object>(
+  uri: string,
+  query: string,
+  locale: string,
+  received?: (bytes: number) => void,
+  /** The first list of the answer, if it is long. */
+  longList?: string,
+) {
+  const list = longList ? arrivingList(longList) : undefined;
   const response = await watchedFetch(
     uri,
     {
@@ -24,15 +33,20 @@ async function askOnce<Data>(uri: string, query: string, locale: string, receive
       body: JSON.stringify({ query, variables: { locale } }),
     },
     received,
+    list?.take,
   );
   if (!response.ok) throw new Error(`The backend answered with status ${response.status}.`);
   const { data, errors } = (await response.json()) as { data?: Data; errors?: { message: string }[] };
   if (errors?.[0]) throw new Refusal(errors[0].message);
   if (!data) throw new Refusal(NO_CARDS);
+  if (list && longList) {
+    const lists = data as Record<string, unknown[]>;
+    lists[longList] = [...list.items, ...(lists[longList] ?? [])];
+  }
   return data;
 }
 
-async function ask<Data>(...question: Parameters<typeof askOnce>): Promise<Data> {
+async function ask<Data extends object>(...question: Parameters<typeof askOnce>): Promise<Data> {
   for (let attempt = 1; ; attempt++) {
     try {
       return await askOnce<Data>(...question);
@@ -55,7 +69,7 @@ export async function askForCards(
   locale: string,
   received: (bytes: number) => void,
 ): Promise<GetCardsQuery> {
-  const data = await ask<GetCardsQuery>(uri, GET_CARDS, locale, received);
+  const data = await ask<GetCardsQuery>(uri, GET_CARDS, locale, received, 'all_card');
   // a backend under repair must not empty the device
   if (!data.all_card?.length || !data.cycle?.length) throw new Error(NO_CARDS);
   return data;

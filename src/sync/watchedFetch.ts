@@ -13,14 +13,34 @@ const withText = ({ status, headers }: Response, text: string): Response =>
     json: async () => JSON.parse(text),
   });
 
+const PIECE = 64 * 1024;
+
+/** Small pieces, all in the same memory where the browser can do that: new memory takes it longer than their content. */
+function piecesOf(body: ReadableStream<Uint8Array<ArrayBuffer>>): () => Promise<Uint8Array | undefined> {
+  try {
+    const reader = body.getReader({ mode: 'byob' });
+    let space = new Uint8Array(PIECE);
+    return async () => {
+      const { done, value } = await reader.read(space);
+      if (done || !value) return undefined;
+      space = new Uint8Array(value.buffer);
+      return value;
+    };
+  } catch {
+    const reader = body.getReader();
+    return async () => (await reader.read()).value;
+  }
+}
+
 /**
  * Like `fetch` but it fails with a "TimeoutError" when the other side has gone silent. `received` hears how many bytes
- * have arrived so far.
+ * have arrived so far. `take` may take out of the text so far what it has use for, and returns the rest.
  */
 export async function watchedFetch(
   address: RequestInfo | URL,
   options: RequestInit = {},
   received?: (bytes: number) => void,
+  take = (text: string) => text,
 ): Promise<Response> {
   const controller = new AbortController();
   options.signal?.addEventListener('abort', () => controller.abort());
@@ -36,17 +56,17 @@ export async function watchedFetch(
   try {
     listen();
     const response = await fetch(address, { ...options, signal: controller.signal });
-    const reader = response.body?.getReader();
-    if (!reader) return response;
+    if (!response.body) return response;
+    const next = piecesOf(response.body);
     const decoder = new TextDecoder();
     let text = '';
     let bytes = 0;
     for (;;) {
       listen();
-      const { done, value } = await reader.read();
-      if (done) break;
-      text += decoder.decode(value, { stream: true });
-      bytes += value.length;
+      const piece = await next();
+      if (!piece) break;
+      text = take(text + decoder.decode(piece, { stream: true }));
+      bytes += piece.length;
       received?.(bytes);
     }
     return withText(response, text + decoder.decode());

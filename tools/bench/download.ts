@@ -60,9 +60,9 @@ function watchStart() {
         if (commit !== undefined && data?.id === commit) times.stored ||= performance.now();
       });
     }
-    override postMessage(message: { id?: unknown; data?: { source?: string } }) {
-      if (message.data?.source === 'COMMIT') commit = message.id;
-      super.postMessage(message);
+    override postMessage(message: { id?: unknown; order?: { text?: string } }, moved?: object) {
+      if (message.order?.text === 'COMMIT') commit = message.id;
+      super.postMessage(message, moved);
     }
   };
 }
@@ -135,6 +135,7 @@ export default async function run() {
     {
       name: 'reading and storing 6,000 cards, beside the same rows in better-sqlite3',
       value: quick.storing / bare,
+      limit: 6,
       unit: 'times',
     },
   ];

@@ -1,16 +1,15 @@
+import type { PackedInserts } from '@/carddb/engineWorker';
+import { packInserts } from '@/carddb/packInserts';
 import { type PreparedCards, prepareCards } from '@/carddb/prepareCards';
-import type { Insert } from '@/carddb/schema';
 import type { Catalog } from '@/content/i18n/catalog';
 import { installCatalog } from '@/content/i18n/translate';
+import { GRAPHQL_URI } from '@/platform/buildSettings';
 import { askForCards } from '@/sync/cardData';
 
-/** The download of all cards beside the page (`downloadedCards.web.ts`). It gets two orders, and ends by itself. */
-
-/** To ask the backend. */
-export interface CardQuestion {
-  uri: string;
-  lang: string;
-}
+/**
+ * The download of all cards beside the page (`downloadedCards.web.ts`). Its name is the language of the cards. It ends
+ * by itself.
+ */
 
 /** To hand over the statements. */
 export interface CardOrder {
@@ -21,25 +20,31 @@ export interface CardOrder {
 export type CardReport =
   | { received: number }
   | { prepared: Omit<PreparedCards, 'inserts'> }
-  | { insert: Insert }
+  | PackedInserts
   | { done: true }
   | { failed: { name: string; message: string } };
 
-const report = (message: CardReport) => postMessage(message);
+/** Bytes. Each message wakes the page. */
+const STEP = 500_000;
 
-const nextOrder = <T>() =>
-  new Promise<T>((done) => addEventListener('message', ({ data }: MessageEvent<T>) => done(data), { once: true }));
+const report = (message: CardReport, moved: Transferable[] = []) => postMessage(message, { transfer: moved });
 
-async function carryOut() {
+const order = new Promise<CardOrder>((done) =>
+  addEventListener('message', ({ data }: MessageEvent<CardOrder>) => done(data), { once: true }),
+);
+
+async function carryOut(lang: string) {
   try {
-    const { uri, lang } = await nextOrder<CardQuestion>();
-    const [answer] = await Promise.all([
-      askForCards(uri, lang, (received) => report({ received })),
-      nextOrder<CardOrder>().then(({ catalog }) => installCatalog(catalog)),
-    ]);
+    let told = 0;
+    const answer = await askForCards(GRAPHQL_URI, lang, (received) => {
+      if (received < told + STEP) return;
+      told = received;
+      report({ received });
+    });
+    installCatalog((await order).catalog);
     const { inserts, ...prepared } = await prepareCards(answer, lang);
     report({ prepared });
-    for (const insert of inserts) report({ insert });
+    for (const pack of packInserts(inserts)) report(pack, [pack.packed.buffer]);
     report({ done: true });
   } catch (error) {
     const { name, message } = error as Error;
@@ -48,4 +53,4 @@ async function carryOut() {
   close();
 }
 
-void carryOut();
+void carryOut(self.name);

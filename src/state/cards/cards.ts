@@ -64,9 +64,7 @@ export function useCardUpdate() {
   return { loading, failed, ...useBoundActions(cardActions) };
 }
 
-/** Errors from the browser's database come with their kind in front, again and again. */
-const messageOf = (error: unknown) =>
-  (error instanceof Error && error.message ? error.message : String(error)).replace(/^(Error: )+/, '');
+const messageOf = (error: unknown) => (error instanceof Error && error.message ? error.message : String(error));
 
 /**
  * Downloads the cards in a language. Only one download runs at a time. `choiceLang` is the app language to store with

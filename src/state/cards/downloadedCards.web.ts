@@ -1,35 +1,22 @@
 import type { CardSource } from '@/carddb/syncCards';
 import { activeCatalog } from '@/content/i18n/translate';
-import { GRAPHQL_URI } from '@/platform/buildSettings';
-import type { CardOrder, CardQuestion, CardReport } from './cardWorker';
-
-/** The reports of a worker in their order, for whoever takes them one by one. */
-function reportsOf(worker: Worker) {
-  const waiting: CardReport[] = [];
-  let wake = () => {};
-  const put = (report: CardReport) => {
-    waiting.push(report);
-    wake();
-  };
-  worker.onmessage = ({ data }: MessageEvent<CardReport>) => put(data);
-  worker.onerror = ({ message }) => put({ failed: { name: 'Error', message: message || 'The download ended early.' } });
-  return async (): Promise<Exclude<CardReport, { failed: unknown }>> => {
-    while (!waiting.length) {
-      await new Promise<void>((done) => {
-        wake = done;
-      });
-    }
-    const report = waiting.shift() as CardReport;
-    if ('failed' in report) throw Object.assign(new Error(report.failed.message), { name: report.failed.name });
-    return report;
-  };
-}
+import { messagesOf } from '@/platform/messages';
+import type { CardOrder, CardReport } from './cardWorker';
 
 function begin(lang: string) {
-  const worker = new Worker(new URL('./cardWorker', window.location.href));
-  const next = reportsOf(worker);
-  worker.postMessage({ uri: GRAPHQL_URI, lang } satisfies CardQuestion);
-  return { lang, worker, next };
+  // The language goes with its name: a message would wait until the page has drawn its first screen.
+  const worker = new Worker(new URL('./cardWorker', window.location.href), { name: lang });
+  const { next, put } = messagesOf<CardReport>(worker);
+  worker.onerror = ({ message }) => put({ failed: { name: 'Error', message: message || 'The download ended early.' } });
+  return {
+    lang,
+    worker,
+    async next() {
+      const report = await next();
+      if ('failed' in report) throw Object.assign(new Error(report.failed.message), { name: report.failed.name });
+      return report;
+    },
+  };
 }
 
 let ahead: ReturnType<typeof begin> | undefined;
@@ -53,8 +40,8 @@ export const downloadedCards: CardSource['cards'] = async (lang, received) => {
     return {
       ...prepared,
       inserts: (async function* () {
-        for (let statement = await next(); !('done' in statement); statement = await next()) {
-          if ('insert' in statement) yield statement.insert;
+        for (let insert = await next(); !('done' in insert); insert = await next()) {
+          if ('packed' in insert) yield insert;
         }
       })(),
     };
