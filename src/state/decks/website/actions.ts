@@ -15,7 +15,7 @@ import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from '../stor
 import { moveCampaignCopies } from './campaignCopies';
 import { refreshMyDecks } from './refresh';
 import { handleAuthErrors } from './signIn';
-import { firstOfTwins } from './twins';
+import { firstOfTwins, removeRepeats } from './twins';
 
 /** Everything that the app does on the deck website. The store changes only after the website has. */
 
@@ -72,12 +72,14 @@ export const saveDeck =
 /** `name`: what the deck is called while it is unfinished, unless that follows from what is asked for. */
 const create =
   (values: NewDeckValues, later?: Partial<SavedDeckValues>, name?: string): Thunk<Promise<Deck>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const known = getVodarozErDecks(getState())[0].map(idOf);
     const { investigatorCode } = values;
     const asked = name ?? JSON.stringify([investigatorCode, values]);
     const unfinished = dispatch(unfinishedDecks());
-    return site(dispatch).newCustomDeck(asked, unfinished, known, investigatorCode, values, later);
+    const made = await site(dispatch).newCustomDeck(asked, unfinished, known, investigatorCode, values, later);
+    void dispatch(removeRepeats(made, known));
+    return made;
   };
 
 export const newDeck =

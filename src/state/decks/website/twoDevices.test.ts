@@ -1,5 +1,6 @@
 import { editedValues } from '@/deck/edits';
 import { type Deck, getDeckId } from '@/model/deck';
+import { OAUTH_SITE } from '@/platform/buildSettings';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { json, TestWebsite } from '../../../../test/deckWebsite';
 import { createAppStore, type Thunk } from '../../store/createStore';
@@ -116,6 +117,38 @@ test('a deck that both devices upload at nearly the same time is on the website 
   const { id } = await tablet.store.dispatch(deckActions.uploadLocalDeck(local));
   expect(website.decks.all.filter(({ name }) => name === 'Mine')).toMatchObject([{ id, slots: mine.slots }]);
   expect((await first).id).toBe(id);
+});
+
+test('of two devices that upload a deck, the later one waits for the first', async () => {
+  const local = await phone.store.dispatch(deckActions.saveNewDeck({ ...mine, tags: 'solo' }));
+  tablet.store.dispatch({ type: 'NEW_DECK_AVAILABLE', id: getDeckId(local), deck: local });
+  const onSite = () => website.decks.all.filter(({ name }) => name === 'Mine').map(({ id }) => id);
+  let held = false;
+  website.instead = (path) => {
+    const { options } = website.sent.at(-1) ?? {};
+    if (held || !path.includes('deck/save')) return undefined;
+    held = true;
+    return () => new Promise((done) => setTimeout(done, 2000)).then(() => fetch(`${OAUTH_SITE}${path}`, options));
+  };
+  const first = phone.store.dispatch(deckActions.uploadLocalDeck(local));
+  await vi.waitFor(() => expect(held).toBe(true));
+  const [id] = onSite();
+  const second = await tablet.store.dispatch(deckActions.uploadLocalDeck(local));
+  expect([(await first).id, second.id, onSite()]).toEqual([id, id, [id]]);
+});
+
+test('an empty second deck, which a browser makes by repeating a lost request, goes', async () => {
+  website.instead = (path) => {
+    if (path.includes('deck/new')) {
+      website.decks.create(new URLSearchParams({ investigator: mine.investigatorCode, name: 'Twice' }));
+    }
+    return undefined;
+  };
+  const { id } = await phone.store.dispatch(deckActions.saveNewDeck({ ...mine, name: 'Twice' }, false));
+  await vi.waitFor(
+    () => expect(website.decks.all.filter(({ name }) => name === 'Twice')).toMatchObject([{ id }]),
+    20_000,
+  );
 });
 
 test.each(['deck/new', 'deck/save'])('an upload goes on after a lost answer to %s and a restart', async (step) => {
