@@ -106,8 +106,9 @@ export class Accounts {
     return { account, refreshToken, idToken: this.idToken(account) };
   }
 
-  /** The code that sets a new password, once and within an hour. */
-  startReset(email: string): string {
+  /** The code that sets a new password, once and within an hour. None for an unknown address, if those are hidden. */
+  startReset(email: string): string | undefined {
+    if (this.hidesAddresses && !this.byEmail(addressOf(email))) return undefined;
     const code = newSecret();
     this.put({ ...this.existing(email), reset: { digest: digestOf(code), until: Date.now() + TOKEN_LIFETIME * 1000 } });
     return code;

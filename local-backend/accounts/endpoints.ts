@@ -54,7 +54,8 @@ export function accountServices(accounts: Accounts, mailbox: Mailbox): Service[]
       case 'sendOobCode': {
         if (fields.requestType !== 'PASSWORD_RESET') throw new AccountError('OPERATION_NOT_ALLOWED');
         const email = text('email');
-        mailbox.send(email, `${RESET_PATH}?oobCode=${accounts.startReset(email)}`);
+        const code = accounts.startReset(email);
+        if (code) mailbox.send(email, `${RESET_PATH}?oobCode=${code}`);
         return { email };
       }
       default:

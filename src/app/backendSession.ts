@@ -1,5 +1,6 @@
 import { onNetworkStatus } from '@/platform/network';
 import { account } from '@/state/account/account';
+import { tellOfEndedSignIns } from '@/state/account/endedSignIn';
 import { syncSettings } from '@/state/settings/remoteSettings';
 import { sessions, store } from '@/state/store/store';
 
@@ -25,6 +26,7 @@ let following = false;
 export function followAccount(): void {
   if (following) return;
   following = true;
+  tellOfEndedSignIns();
   account.resume();
   const readSettings = () => store.dispatch(syncSettings());
   for (const follow of [loadIfNeeded, readSettings]) {

@@ -3,6 +3,7 @@ import { removeLocalCampaign } from '../campaigns/campaignActions';
 import type { Thunk } from '../store/createStore';
 import { useBoundActions } from '../useBoundActions';
 import { account } from './account';
+import { expectSignOut } from './endedSignIn';
 
 /** Into the app's account and out of it. Failures carry the account service's `code`. */
 
@@ -25,7 +26,8 @@ const logout = (): Thunk => (dispatch, getState) => {
 
 /** The session drops the account's cache and connections by itself. */
 const signOut = (): Thunk<Promise<void>> => async (dispatch) => {
-  await (await account.service()).signOut();
+  const service = await account.service();
+  await expectSignOut(() => service.signOut());
   dispatch(logout());
 };
 

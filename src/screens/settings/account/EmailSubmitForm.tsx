@@ -90,7 +90,8 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
       },
     },
   };
-  const offered = mailSent ? [] : (error?.remedies ?? []).map((name) => remedies[name]);
+  // Where the service doesn't tell whether it knows the address, no mail may come: the new account is still offered.
+  const offered = (error?.remedies ?? []).filter((name) => !mailSent || name !== 'reset-password');
 
   return (
     <View style={column}>
@@ -129,10 +130,10 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
           {translate`A password reset email has been sent to '${emailAddress}'.\n\nPlease follow the instructions and then return to the app to continue.`}
         </Paragraph>
       ) : null}
-      {offered.map(({ text, button }) => (
-        <Fragment key={text}>
-          <Paragraph>{text}</Paragraph>
-          <DeckButton thin color="red" {...button} />
+      {offered.map((name) => (
+        <Fragment key={name}>
+          <Paragraph>{remedies[name].text}</Paragraph>
+          <DeckButton thin color="red" {...remedies[name].button} />
         </Fragment>
       ))}
       <View style={styles.buttons}>

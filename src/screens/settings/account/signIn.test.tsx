@@ -49,7 +49,8 @@ test('a reset mail is told as sent only when it was, and only for its address', 
 });
 
 test('a service that hides which addresses it knows leaves the way to a new password and to a new account', async () => {
-  const { wrapper } = appWith({ signIn: () => failure('auth/invalid-credential') });
+  const sendPasswordReset = async () => {};
+  const { wrapper } = appWith({ signIn: () => failure('auth/invalid-credential'), sendPasswordReset });
   const setMode = vi.fn();
   render(<EmailSubmitForm mode="login" setMode={setMode} backPressed={vi.fn()} loginSucceeded={vi.fn()} />, {
     wrapper,
@@ -57,7 +58,8 @@ test('a service that hides which addresses it knows leaves the way to a new pass
   type('Email address', 'ann@example.com');
   type('Password', 'wrong');
   await press('Sign in');
-  expect(screen.getByText('Request password reset email')).toBeTruthy();
+  await press('Request password reset email');
+  expect(screen.getByText(/has been sent/)).toBeTruthy();
   await press('Create new account');
   expect(setMode).toHaveBeenCalledWith('create');
 });

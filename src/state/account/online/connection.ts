@@ -255,6 +255,7 @@ export class Connection {
     const name = this.decks.overtaken(campaign_id, local_uuid ?? '', by);
     if (!name) return;
     this.device.reportFailure({
+      title: name,
       message: translate`This deck was upgraded on two of your devices. The campaign goes on with the other device's upgrade; this one's is now a deck of its own: "${name}".`,
     });
   }
