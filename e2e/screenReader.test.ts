@@ -35,7 +35,7 @@ test('a card, a deck and a question of the guide are read with all that they say
   expect(await heard(question)).toBe(
     [
       'group Choose Investigators',
-      'heading Choose Investigators [level=3]',
+      'heading Choose Investigators [level=2]',
       'button Undo',
       'checkbox Tessa Varn The Night Porter [checked]',
       'checkbox Pim Arlow The Stowaway [checked]',
