@@ -49,7 +49,7 @@ test('a counter says its new value, and the focus stays with its buttons at eith
   await restartWith(page, {}, DECKS);
   const { button } = guidePlayer(page);
   await button(/Lantern Watch/).click();
-  await button(/^Edit/).click();
+  await button(/^Edit .*cards/).click();
   const counter = page.getByRole('spinbutton', { name: 'Signal Pistol' });
   const press = async (sign: string, count: number) => {
     await expect.poll(() => counter.locator(':focus').getAttribute('aria-label')).toBe(sign);

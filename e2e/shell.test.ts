@@ -27,10 +27,21 @@ test('a long list keeps its place behind a screen and behind another tab', async
   await page.getByText('Uses (4 ammo)').waitFor();
   await page.goBack();
   await expect.poll(top).toBe(place);
+  const element = await row.elementHandle();
   await page.getByTestId('Bottom_Campaigns').click();
   await heading(page, 'Campaigns').waitFor();
   expect(await row.isVisible()).toBe(false);
+  const drawnAtOnce = element?.evaluate(
+    (drawn) =>
+      new Promise((done) => {
+        const look = () => done((drawn as Element).checkVisibility({ contentVisibilityAuto: true }));
+        // the second frame begins with what the first has drawn
+        const afterFirstFrame = () => requestAnimationFrame(() => requestAnimationFrame(look));
+        document.addEventListener('click', afterFirstFrame, { capture: true, once: true });
+      }),
+  );
   await page.getByTestId('Bottom_Cards').click();
+  expect(await drawnAtOnce).toBe(true);
   await expect.poll(top).toBe(place);
 });
 

@@ -14,6 +14,7 @@ import type { OnScroll } from '@/ui/search/CollapsibleSearchBox';
 import { KelmoraLoadingSpinner } from '@/ui/spinner/KelmoraLoadingSpinner';
 import { isIOS } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
+import { ListRow } from './ListRow';
 import { type ListEntry, layOut } from './layOut';
 
 interface KelmoraLargeListProps<T> {
@@ -88,6 +89,7 @@ export function KelmoraLargeList<T>(props: KelmoraLargeListProps<T>) {
     <FlatList
       data={entries}
       renderItem={renderEntry}
+      CellRendererComponent={ListRow}
       keyExtractor={byPlace}
       getItemLayout={heightForItem ? getItemLayout : undefined}
       ListHeaderComponent={header}

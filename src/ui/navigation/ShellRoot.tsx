@@ -65,10 +65,13 @@ export function ShellRoot() {
           <RootStack.Screen
             name="modal"
             options={({ route }) => {
-              const { presentation, transition } = openScreen(route.params.first)?.options.modal ?? {};
+              const { modal, layout: own } = openScreen(route.params.first)?.options ?? {};
+              // browsers take long to put a screen out of reach that is still drawn beneath
+              const drawnBeneath = platform !== 'web' || own?.background === 'transparent';
               return {
-                presentation: presentation === 'overCurrentContext' ? 'transparentModal' : 'fullScreenModal',
-                animation: transition,
+                presentation:
+                  modal?.presentation === 'overCurrentContext' && drawnBeneath ? 'transparentModal' : 'fullScreenModal',
+                animation: modal?.transition,
               };
             }}
           >

@@ -1,0 +1,2 @@
+/** Phones draw nothing that isn't seen. */
+export const ListRow = undefined;

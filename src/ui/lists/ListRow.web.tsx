@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { type CellRendererProps, View, type ViewStyle } from 'react-native';
+
+/**
+ * A row that the browser needn't draw while it is far from what is seen of its list. Browsers can find out by themselves
+ * which rows those are, but only after a covered list has been shown again, which then is empty for a moment. So rows
+ * that were seen stay drawn.
+ */
+export function ListRow<T>({ style, children, ...cell }: CellRendererProps<T>) {
+  const row = useRef<View>(null);
+  useEffect(() => {
+    const element = row.current as unknown as Element;
+    sight.observe(element);
+    return () => sight.unobserve(element);
+  }, []);
+  return (
+    <View ref={row} {...cell} style={[style, KEEPS_HEIGHT]}>
+      {children}
+    </View>
+  );
+}
+
+/** A row that isn't drawn stays as high as it was. */
+const KEEPS_HEIGHT = { containIntrinsicHeight: 'auto 0px' } as ViewStyle;
+
+const sight = new IntersectionObserver((rows) => {
+  for (const { isIntersecting, target } of rows) {
+    // in a covered list nothing is seen
+    if (isIntersecting || target.checkVisibility?.()) {
+      (target as HTMLElement).style.contentVisibility = isIntersecting ? '' : 'auto';
+    }
+  }
+});
