@@ -51,6 +51,31 @@ test('decks are found by words and tags, and tagged in the list', async ({ page 
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });
 
+test('scrolling up through decks that were drawn in a wider window is steady', async ({ page }) => {
+  const tags = 'one two three four five six seven eight nine';
+  const many = Array.from({ length: 40 }, (_, i) => [`${i}`, deck(`Deck ${i}`, '01001', tags.slice(0, (i % 9) * 5))]);
+  await restartWith(page, {}, Object.fromEntries(many));
+  await front(page).text('Deck 0').waitFor();
+  await page.mouse.move(200, 300);
+  const scroll = async (distance: number) => {
+    const row = await page.evaluateHandle(() =>
+      [...document.querySelectorAll('[role=button], button')].find(
+        (button) => button.textContent?.startsWith('Deck ') && button.getBoundingClientRect().top > 100,
+      ),
+    );
+    const top = () => row.evaluate((button) => button?.getBoundingClientRect().top ?? 0);
+    const before = await top();
+    await page.mouse.wheel(0, distance);
+    await expect.poll(top).not.toBe(before);
+    // rows are laid out again in the frames after
+    await page.waitForTimeout(100);
+    return before - (await top());
+  };
+  for (let i = 0; i < 10; i++) await scroll(400);
+  await page.setViewportSize({ width: 330, height: 600 });
+  for (let i = 0; i < 8; i++) expect(await scroll(-400)).toBeCloseTo(-400, 0);
+});
+
 test('decks with cards that no update brings can be opened and deleted', async ({ page }) => {
   const lost = { ...deck('Lost Card', '01001'), slots: { 99999: 1 } };
   await restartWith(page, {}, { lost, nobody: deck('Lost Investigator', '99999') });

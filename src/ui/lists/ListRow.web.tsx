@@ -23,6 +23,9 @@ export function ListRow<T>({ style, children, ...cell }: CellRendererProps<T>) {
 /** A row that isn't drawn stays as high as it was. */
 const KEEPS_HEIGHT = { containIntrinsicHeight: 'auto 0px' } as ViewStyle;
 
+/** Rows are drawn a page ahead: a list jumps when its topmost row changes so while rows above it get other heights. */
+const AHEAD = { scrollMargin: '100%' };
+
 const sight = new IntersectionObserver((rows) => {
   for (const { isIntersecting, target } of rows) {
     // in a covered list nothing is seen
@@ -30,4 +33,4 @@ const sight = new IntersectionObserver((rows) => {
       (target as HTMLElement).style.contentVisibility = isIntersecting ? '' : 'auto';
     }
   }
-});
+}, AHEAD);
