@@ -23,7 +23,10 @@ export function ListRow<T>({ style, children, ...cell }: CellRendererProps<T>) {
 /** A row that isn't drawn stays as high as it was. */
 const KEEPS_HEIGHT = { containIntrinsicHeight: 'auto 0px' } as ViewStyle;
 
-/** Rows are drawn a page ahead: a list jumps when its topmost row changes so while rows above it get other heights. */
+/**
+ * Rows are drawn a page ahead. After the window was resized they get other heights by that, and browsers can't hold the
+ * list in place if it happens at its topmost row.
+ */
 const AHEAD = { scrollMargin: '100%' };
 
 const sight = new IntersectionObserver((rows) => {
