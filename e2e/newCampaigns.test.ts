@@ -126,7 +126,7 @@ test('campaigns are searched, archived and deleted, also one that names unknown 
   await expect.poll(names).toEqual(['Once']);
   expect(await button(page, 'CHAOS BAG').isVisible()).toBe(false);
   await search.fill('nothing');
-  await page.getByText('No matching campaigns for "nothing".').waitFor();
+  await page.getByText('No matching campaigns for "nothing".').first().waitFor();
   await search.fill('');
 
   await press(page, /Strange/);
