@@ -47,7 +47,7 @@ const inBrowser = {
   retry: process.env.RETRY_IN_BROWSERS ? 1 : 0,
 };
 /** What runs in Firefox. */
-const FIREFOX = 'account,backup,campaignByHand,chaosBag,guide,keyboard,newPlayer,privateWindow';
+const FIREFOX = 'account,backup,campaignByHand,chaosBag,deckList,guide,keyboard,newPlayer,privateWindow';
 
 export default defineConfig({
   plugins: [worklets],

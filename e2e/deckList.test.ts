@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { front, test } from './page';
+import { front, sideTest, test } from './page';
 import { restart, restartWith } from './storedState';
 
 const deck = (name: string, investigator_code: string, tags?: string) => ({
@@ -24,7 +24,7 @@ const shown = async (page: Page) => {
   return names.filter((_, i) => visible[i]);
 };
 
-test('decks are found by words and tags, and tagged in the list', async ({ page }) => {
+sideTest('decks are found by words and tags, and tagged in the list', async ({ page }) => {
   await restartWith(page, {}, DECKS);
   await front(page).text('Osric Hale').waitFor();
   const search = page.getByPlaceholder('Search decks');
@@ -51,20 +51,26 @@ test('decks are found by words and tags, and tagged in the list', async ({ page 
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });
 
-test('scrolling up through decks that were drawn in a wider window is steady', async ({ page }) => {
+test('decks that were drawn in a wider window keep their place while another tab is chosen, and when scrolled up', async ({
+  page,
+}) => {
   const tags = 'one two three four five six seven eight nine';
   const many = Array.from({ length: 40 }, (_, i) => [`${i}`, deck(`Deck ${i}`, '01001', tags.slice(0, (i % 9) * 5))]);
   await restartWith(page, {}, Object.fromEntries(many));
   await front(page).text('Deck 0').waitFor();
-  await page.mouse.move(200, 300);
-  const scroll = async (distance: number) => {
+  /** Of a row in sight. */
+  const findTop = async () => {
     const row = await page.evaluateHandle(() =>
       [...document.querySelectorAll('[role=button], button')].find(
         (button) => button.textContent?.startsWith('Deck ') && button.getBoundingClientRect().top > 100,
       ),
     );
-    const top = () => row.evaluate((button) => button?.getBoundingClientRect().top ?? 0);
+    return () => row.evaluate((button) => button?.getBoundingClientRect().top ?? 0);
+  };
+  const scroll = async (distance: number) => {
+    const top = await findTop();
     const before = await top();
+    await page.mouse.move(200, 300);
     await page.mouse.wheel(0, distance);
     await expect.poll(top).not.toBe(before);
     // rows are laid out again in the frames after
@@ -73,10 +79,18 @@ test('scrolling up through decks that were drawn in a wider window is steady', a
   };
   for (let i = 0; i < 10; i++) await scroll(400);
   await page.setViewportSize({ width: 330, height: 600 });
+  await page.waitForTimeout(100);
+  const top = await findTop();
+  const before = await top();
+  await page.getByTestId('Bottom_Campaigns').click();
+  await front(page).text('No campaigns yet.').waitFor();
+  await page.getByTestId('Bottom_Decks').click();
+  await front(page).text('No campaigns yet.').waitFor({ state: 'hidden' });
+  expect(await top()).toBeCloseTo(before, 0);
   for (let i = 0; i < 8; i++) expect(await scroll(-400)).toBeCloseTo(-400, 0);
 });
 
-test('decks with cards that no update brings can be opened and deleted', async ({ page }) => {
+sideTest('decks with cards that no update brings can be opened and deleted', async ({ page }) => {
   const lost = { ...deck('Lost Card', '01001'), slots: { 99999: 1 } };
   await restartWith(page, {}, { lost, nobody: deck('Lost Investigator', '99999') });
   await front(page).text('Unknown investigator').waitFor();
@@ -89,7 +103,7 @@ test('decks with cards that no update brings can be opened and deleted', async (
   }
 });
 
-test('a deck made by chance is complete and follows the choices', async ({ page }) => {
+sideTest('a deck made by chance is complete and follows the choices', async ({ page }) => {
   await restartWith(page, { ignore_collection: true });
   await front(page).button('New Deck').click();
   await page.getByPlaceholder('Search', { exact: true }).last().fill('maud');

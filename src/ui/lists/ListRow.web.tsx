@@ -9,9 +9,13 @@ import { type CellRendererProps, View, type ViewStyle } from 'react-native';
 export function ListRow<T>({ style, children, ...cell }: CellRendererProps<T>) {
   const row = useRef<View>(null);
   useEffect(() => {
-    const element = row.current as unknown as Element;
+    const element = row.current as unknown as HTMLElement;
+    rows.add(element);
     sight.observe(element);
-    return () => sight.unobserve(element);
+    return () => {
+      rows.delete(element);
+      sight.unobserve(element);
+    };
   }, []);
   return (
     <View ref={row} {...cell} style={[style, KEEPS_HEIGHT]}>
@@ -24,16 +28,35 @@ export function ListRow<T>({ style, children, ...cell }: CellRendererProps<T>) {
 const KEEPS_HEIGHT = { containIntrinsicHeight: 'auto 0px' } as ViewStyle;
 
 /**
- * Rows are drawn a page ahead. After the window was resized they get other heights by that, and browsers can't hold the
- * list in place if it happens at its topmost row.
+ * Rows are drawn a page ahead. In a list that was covered while the window was resized they get other heights by that,
+ * and browsers can't hold the list in place if it happens at its topmost row.
  */
 const AHEAD = { scrollMargin: '100%' };
 
-const sight = new IntersectionObserver((rows) => {
-  for (const { isIntersecting, target } of rows) {
+const rows = new Set<HTMLElement>();
+
+const sight = new IntersectionObserver((changes) => {
+  for (const { isIntersecting, target } of changes) {
     // in a covered list nothing is seen
     if (isIntersecting || target.checkVisibility?.()) {
       (target as HTMLElement).style.contentVisibility = isIntersecting ? '' : 'auto';
     }
   }
 }, AHEAD);
+
+let width = window.innerWidth;
+
+/**
+ * In a window of another width all rows are drawn for a moment, to get their new heights while the browser holds the list
+ * in place. Firefox would give them those once the list is covered, and it would move.
+ */
+window.addEventListener('resize', () => {
+  if (window.innerWidth === width) return;
+  width = window.innerWidth;
+  for (const row of rows) {
+    if (!row.checkVisibility?.()) continue;
+    row.style.contentVisibility = '';
+    sight.unobserve(row);
+    sight.observe(row);
+  }
+});
