@@ -260,6 +260,8 @@ test("a campaign's deck goes to the website while the user's other device change
   await tablet.button('Back').click();
   await tablet.text('Night Shift').waitFor();
   expect([await tablet.text('Tablet Watch').count(), await otherPage.getByText(name).count()]).toEqual([1, 0]);
+  // also where the deck is open
+  await phone.text('Tablet Watch').waitFor();
   await phone.button('Back').click();
   await phone.text('Tablet Watch').waitFor();
 });

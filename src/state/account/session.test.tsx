@@ -16,7 +16,7 @@ import {
 } from '../campaigns/campaigns';
 import { deckActions } from '../decks/deckActions';
 import { useDeckEdits } from '../decks/deckEdits';
-import { useDeck, useDeckHistory, useDeckToCampaignMap, useMyDecks } from '../decks/decks';
+import { useCampaignDeck, useDeck, useDeckHistory, useDeckToCampaignMap, useMyDecks } from '../decks/decks';
 import { useLanguage } from '../settings/LanguageContext';
 import { LanguageProvider } from '../settings/LanguageProvider';
 import { DozovozOrareAuthContext } from './AuthContext';
@@ -157,6 +157,35 @@ test('of two copies of a deck the one changed later is shown, and the list has i
   act(() => phone.signIn('ann'));
   await pass(5000);
   expect(screen.current.deck.name).toBe('Signed out');
+});
+
+test('an open deck of the deck website shows what another device has saved there, and then what the website lists', async () => {
+  const [phone, tablet] = world.devices;
+  const version = (day: number, name: string): Deck => {
+    const times = { date_creation: '2026-01-01', date_update: `2026-01-0${day}` };
+    return { id: 1, user_id: 9, investigator_code: '01001', name, slots: { '01016': day }, ...times };
+  };
+  const list = (deck: Deck) => phone.dispatch({ type: 'SET_MY_DECKS', decks: [deck], timestamp: new Date() });
+  const id = getDeckId(version(1, 'Listed'));
+  list(version(1, 'Listed'));
+  const { serverId } = await world.upload(phone, world.newCampaign(phone, [id]));
+  const screen = show(phone, () => {
+    const edits = useDeckEdits(id, useDeck(id));
+    return [edits?.saved.name, edits?.slots['01016'], useCampaignDeck(id, { campaignId: '', serverId })?.name];
+  });
+  expect(screen.current).toEqual(['Listed', 1, 'Listed']);
+  const saveElsewhere = async (deck: Deck) => {
+    tablet.refreshLists();
+    await pass(5000);
+    tablet.connection?.decks.saved(deck);
+    await pass(5000);
+    phone.refreshLists();
+    await pass(5000);
+  };
+  await saveElsewhere(version(2, 'From the tablet'));
+  expect(screen.current).toEqual(['From the tablet', 2, 'From the tablet']);
+  act(() => void list(version(3, 'From the website')));
+  expect(screen.current).toEqual(['From the website', 3, 'From the website']);
 });
 
 test.each([

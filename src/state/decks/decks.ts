@@ -36,12 +36,14 @@ export const useEffectiveDeckId = <Id extends DeckId | undefined>(id: Id): DeckI
 
 /**
  * Which of two copies of a version to show. The backend's may come from the user's other device, the store's from a
- * time when nobody was signed in; a deck of the deck website is fresher in the store, unless it is a friend's.
+ * time when nobody was signed in or from the deck website. An upgrade leaves the date of the version before it.
  */
 function shouldUseStoreDeck(id: DeckId, userId: string | undefined, stored: LatestDeckModel, remote: LatestDeckModel) {
   if (remote.owner?.id !== userId) return false;
-  if (!id.local || stored.date_update > remote.date_update) return true;
-  return !id.serverId && !!stored.deck.nextDeckId && !remote.deck.nextDeckId;
+  if (stored.date_update > remote.date_update) return true;
+  const [hasNext, hasNextThere] = [!!stored.deck.nextDeckId, !!remote.deck.nextDeckId];
+  if (!id.local) return stored.date_update === remote.date_update && (hasNext || !hasNextThere);
+  return !id.serverId && hasNext && !hasNextThere;
 }
 
 const useUserId = () => useRemote(({ userId }) => userId);
@@ -77,7 +79,7 @@ export function useCampaignDeck(
     useRemote(({ views }) => (id && campaign_id ? views.campaignDeck(campaign_id, id) : undefined)),
   );
   if (!id || !campaign_id) return stored;
-  return stored && !id.local && (!remote || remote.owner?.id === userId) ? stored : remote;
+  return stored && !id.local && (!remote || shouldUseStoreDeck(id, userId, stored, remote)) ? stored : remote;
 }
 
 /** Asks the backend again; rejects when it can't be reached. */
