@@ -1,3 +1,4 @@
+import { MissingCards } from '@/components/campaigns/MissingCards';
 import { translate } from '@/content/i18n/translate';
 import type { NumberChoices } from '@/model/campaign';
 import { storable, useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
@@ -13,11 +14,11 @@ import { type DeckRow, useDeckRows } from './useDeckRows';
 /** Brings what the story gave and took into the decks, without a new version. */
 export function SaveDecksInput(props: PromptProps<'save_decks'>) {
   const { trauma, adjust_xp } = props.input;
-  const { campaignLog: log } = useScenarioStepValue();
+  const { campaignLog: log, scenarioInvestigators } = useScenarioStepValue();
   const { rows, waiting, questionOpen, proceed, dialog } = useDeckRows(props.step.id);
-  const hasChanges = ({ investigator }: DeckRow) => Object.keys(log.storyAssetChanges(investigator.code)).length > 0;
-  const hasXp = ({ investigator }: DeckRow) => adjust_xp && log.earnedXp(investigator.code) !== 0;
-  const shown = rows.filter((row) => !row.eliminated && (trauma || hasChanges(row) || hasXp(row)));
+  const hasChanges = (code: string) =>
+    Object.keys(log.storyAssetChanges(code)).length > 0 || (adjust_xp && log.earnedXp(code) !== 0);
+  const shown = rows.filter((row) => !row.eliminated && (trauma || hasChanges(row.investigator.code)));
   // The engine has passed over the step then.
   if (!shown.length && !adjust_xp && !trauma) return null;
 
@@ -25,9 +26,10 @@ export function SaveDecksInput(props: PromptProps<'save_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={translate`Save deck changes`}
-      onSubmit={waiting ? undefined : () => proceed((row) => hasChanges(row) || hasXp(row))}
+      onSubmit={waiting ? undefined : () => proceed(hasChanges)}
     >
       {waiting ?? shown.map((row) => <SaveDeckRow key={row.id} {...props} row={row} />)}
+      <MissingCards codes={log.investigatorCodesSafe()} found={scenarioInvestigators} />
       {dialog}
     </InputWrapper>
   );

@@ -11,7 +11,7 @@ import { InputWrapper } from '../InputWrapper';
 import { LineValue, PlayerLine } from '../PlayerLine';
 import type { PromptProps } from '../promptProps';
 import { UpgradeDeckRow } from './UpgradeDeckRow';
-import { type DeckRow, useDeckRows } from './useDeckRows';
+import { useDeckRows } from './useDeckRows';
 
 /** After a scenario: its results go into the next version of each deck. */
 export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
@@ -24,7 +24,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     story_cards,
   );
 
-  const broughtSomething = ({ investigator: { code } }: DeckRow) =>
+  const broughtSomething = (code: string) =>
     !!special_xp ||
     campaignLog.earnedXp(code) !== 0 ||
     Object.keys(campaignLog.storyAssetChanges(code)).length > 0 ||
@@ -38,7 +38,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
-      onSubmit={waiting ? undefined : () => proceed((row) => !skip_decks && broughtSomething(row))}
+      onSubmit={waiting ? undefined : () => proceed((code) => !skip_decks && broughtSomething(code))}
     >
       {questionOpen ? (
         <View style={spacingStyles.paddingXs}>

@@ -75,6 +75,16 @@ test('without a deck only adjustments are saved, and leaving them unsaved is ask
   expect([log().totalXp('01001'), log().totalXp('01002')]).toEqual([3, 5]);
 });
 
+test('a deck whose investigator the device doesn’t know yet is not taken for saved', async () => {
+  const { decks } = await annsDeck();
+  const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn], decks, known: () => [] });
+  await press('Continue');
+  expect(screen.getByText(/Mine: 3 XP Missing card #01001/)).toBeTruthy();
+  expect(answers().decision('q')).toBeUndefined();
+  await press('Proceed anyway');
+  expect([log().campaignData.decksBehind, log().earnedXp('01001')]).toEqual([['01001'], 3]);
+});
+
 test('an upgrade brings experience, story cards and exiles into the next version', async () => {
   const { decks } = await annsDeck();
   const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn, gain('dog'), gain('idol')], decks });

@@ -1,5 +1,6 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { missingCardText } from '@/components/campaigns/MissingCards';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import { deckRowId, decksBehindId } from '@/guide/stepIds';
@@ -102,17 +103,24 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
   );
 
   const unsaved = rows.filter(({ eliminated, answer }) => !eliminated && !answer);
+  // the device lacks the card of its investigator, and so the row that would save it
+  const rowless = campaignLog.investigatorCodesSafe().filter((code) => {
+    const isThere = scenarioInvestigators.some((card) => card.code === code);
+    const isOut = campaignLog.isKilled(code) || campaignLog.isInsane(code);
+    return latestDecks[code] && !isThere && !isOut && !answers.numberAndDeckChoices(deckRowId(id, code))[0];
+  });
   const missing = useMissingInDecks(campaignLog);
   /** Asks first when decks would lack something, or adjustments be lost. */
-  const proceed = (lacksChanges: (row: DeckRow) => unknown) => {
-    const behind = unsaved.filter((row) => row.deck && lacksChanges(row));
+  const proceed = (lacksChanges: (code: string) => unknown) => {
+    const withoutRow = rowless.filter(lacksChanges);
+    const behind = [
+      ...unsaved.flatMap(({ deck, investigator }) => (deck && lacksChanges(investigator.code) ? investigator : [])),
+      ...withoutRow.map((code) => ({ code, name: latestDecks[code]?.deck.name })),
+    ];
     const decide = () => {
       const behindId = decksBehindId(id);
       if (behind.length || answers.stringChoices(behindId)) {
-        answers.setStringChoices(
-          behindId,
-          Object.fromEntries(behind.map(({ investigator }) => [investigator.code, []])),
-        );
+        answers.setStringChoices(behindId, Object.fromEntries(behind.map(({ code }) => [code, []])));
       }
       answers.setDecision(id, true);
     };
@@ -120,7 +128,8 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
     const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
     const warnings = [
       behind.length && translate`These decks don't have what the scenario brought:`,
-      behind.map(({ investigator }) => `${investigator.name}${colon}${missing(investigator.code)}`).join('\n'),
+      behind.map(({ code, name }) => `${name}${colon}${missing(code)}`).join('\n'),
+      withoutRow.map(missingCardText).join('\n'),
       behind.length &&
         translate`Press 'Save' for each of them. If you proceed without, it stays on the campaign's page and comes with the next upgrade.`,
       adjusted.length &&
