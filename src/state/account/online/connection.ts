@@ -96,7 +96,10 @@ export class Connection {
       records,
       newId,
       newest: this.newest,
-      onOvertaken: ({ variables }, by) => this.tellOvertaken(variables as InsertNextLocalDeckMutationVariables, by),
+      onOvertaken: ({ variables }, by) => {
+        const { campaign_id, local_uuid } = variables as InsertNextLocalDeckMutationVariables;
+        this.tellOvertaken(campaign_id, local_uuid ?? '', by);
+      },
       hashDeck: (deck) => this.hashDeck(deck),
       onSend: () => this.reads.writing(),
       onRefused: ({ variables }) => void this.tellRefused((variables as { campaign_id?: number }).campaign_id),
@@ -108,7 +111,7 @@ export class Connection {
       onAnswer: (answer) => this.follow(answer),
       onLoading: onChange,
     });
-    this.decks = new DeckCopies(userId, this.outbox, this.views, store);
+    this.decks = new DeckCopies(userId, this.outbox, this.views, store, newId);
   }
 
   /** Brings back the answers and the waiting writes of the last run. */
@@ -251,8 +254,8 @@ export class Connection {
     return token;
   }
 
-  private tellOvertaken({ campaign_id, local_uuid }: InsertNextLocalDeckMutationVariables, by: DeckId) {
-    const name = this.decks.overtaken(campaign_id, local_uuid ?? '', by);
+  private tellOvertaken(campaign: number, uuid: string, by: DeckId) {
+    const name = this.decks.overtaken(campaign, uuid, by);
     if (!name) return;
     this.device.reportFailure({
       title: name,
@@ -355,6 +358,7 @@ export class Connection {
     if (this.isClosed) return;
     const incomplete = this.waiting().some(({ name }) => name.startsWith('insert'));
     this.decks.catchUp();
+    for (const upgrade of this.decks.crossed()) this.tellOvertaken(...upgrade);
     if (incomplete && (await this.outbox.drained(SEND_WITHIN)))
       this.reads.demand('getMyDecks', { userId: this.userId })();
   }

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
+import type { DocumentNode } from '@apollo/client';
 import { print } from '@apollo/client/utilities';
-import { UpdateLocalDeckDocument } from '@/backend/api.generated';
+import { InsertNextLocalDeckDocument, UpdateLocalDeckDocument } from '@/backend/api.generated';
 import type { CampaignId } from '@/model/campaign';
 import { type Deck, getDeckId, type Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
@@ -11,6 +12,7 @@ import { campaignActions } from '../../campaigns/campaignActions';
 import { uploadActions } from '../../campaigns/uploadActions';
 import { deckActions } from '../../decks/deckActions';
 import { getMyDecksState } from '../../store/deckSelectors';
+import { previousVersions } from '../../store/decksSlice';
 import { hashedText } from './deckCopies';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
@@ -79,12 +81,13 @@ describe('decks', () => {
     for (const device of world.devices) device.refreshLists();
     await world.pass(10_000);
   };
-  /** A version's content as a device writes it that knows of nobody else's changes. */
-  const replace = (campaign_id: number, content: Deck) => {
-    const variables = { campaign_id, local_uuid: content.uuid, content, content_hash: '' };
-    const body = JSON.stringify({ query: print(UpdateLocalDeckDocument), variables });
+  /** A version as a device writes it that knows of nobody else's changes. */
+  const send = (document: DocumentNode, campaign_id: number, content: Deck, others: object = {}) => {
+    const variables = { campaign_id, local_uuid: content.uuid, content, content_hash: '', ...others };
+    const body = JSON.stringify({ query: print(document), variables });
     world.backend.services.graphql(body, `Bearer ${world.backend.services.tokens.issue('ann')}`);
   };
+  const replace = (campaign_id: number, content: Deck) => send(UpdateLocalDeckDocument, campaign_id, content);
   /** Of each of the campaign's decks, as the user's other device has them. */
   const histories = (id: CampaignId) =>
     latest(tablet, id).map((deck) =>
@@ -267,10 +270,29 @@ describe('decks', () => {
     expect(phone.state.trackedQueries.ids).toEqual([]);
     const own = getMyDecksState(phone.state).myDecks.filter(({ id: { uuid } }) => uuid === getDeckId(second).uuid);
     expect(own).toMatchObject([{ name: 'Latest (second upgrade)' }]);
+    expect(
+      previousVersions(phone.state.decks.all, phone.state.decks.all[getDeckId(second).uuid] as Deck),
+    ).toMatchObject([
+      { name: 'Phone (second upgrade)', xp: 3 },
+      { name: 'Phone (second upgrade)', slots: deck.slots },
+    ]);
     // It can be played on by itself, which leaves the campaign's deck alone.
     await upgrade(phone, phone.state.decks.all[getDeckId(second).uuid] as Deck);
     await settle();
     expect(histories(id)).toEqual([['Deck 0', 'Phone 5']]);
+  });
+
+  test('so does the first of two upgrades that crossed on their way', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    const mine = await upgrade(phone, deck);
+    await settle();
+    const theirs = { ...deck, uuid: 'theirs', xp: 5, previousDeckId: getDeckId(deck) };
+    const row = { userId: 'ann', investigator: deck.investigator_code, previous_local_uuid: deck.uuid };
+    send(InsertNextLocalDeckDocument, id.serverId, theirs, row);
+    await settle();
+    expect(histories(id)).toEqual([['Deck 0', 'Deck 5']]);
+    expect(phone.state.decks.all[getDeckId(mine).uuid]).toMatchObject({ name: 'Deck (second upgrade)', xp: 3 });
+    expect([phone.failures, tablet.failures]).toEqual([[expect.stringContaining('second upgrade')], []]);
   });
 
   test.each([

@@ -31,6 +31,7 @@ export class DeckCopies {
     private readonly outbox: Outbox,
     private readonly views: RemoteViews,
     private readonly store: Surroundings['store'],
+    private readonly newId: Surroundings['newId'],
   ) {}
 
   /** A version as the backend has it. */
@@ -71,13 +72,29 @@ export class DeckCopies {
     );
     const { all } = this.store.getState().decks;
     const previous = getDeck(all, all[uuid]?.previousDeckId);
-    const store = (deck: Deck) => this.store.dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
     if (previous?.nextDeckId?.uuid !== uuid) return undefined;
+    const id = { uuid, local: true };
+    if (this.views.holdersOf(id).includes(campaign)) void this.deleteDeck(id, campaign, false);
+    const store = (deck: Deck) => this.store.dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
     store({ ...previous, nextDeckId: by });
-    const versions = [...apart].flatMap((version) => all[version] ?? []);
+    // with a version before it, from which its experience is counted
+    const base: Deck = { ...previous, uuid: this.newId(), previousDeckId: undefined };
+    const versions = [base, ...[...apart].flatMap((version) => all[version] ?? [])];
     const named = versions.map(({ name, ...deck }) => ({ ...deck, name: translate`${name} (second upgrade)` }));
-    for (const deck of named) store(deck.uuid === uuid ? { ...deck, previousDeckId: undefined } : deck);
+    for (const deck of named) store(deck.uuid === uuid ? { ...deck, previousDeckId: getDeckId(base) } : deck);
     return named.at(-1)?.name;
+  }
+
+  /**
+   * Two upgrades of one version that were sent at the same moment are both in the campaign, and the version before leads
+   * to the one that came last. Answers with the other ones, as `overtaken` takes them.
+   */
+  crossed(): [campaign: number, uuid: string, by: DeckId][] {
+    const uploaded = this.views.allDecks();
+    return this.views.myDecks().flatMap(({ id, deck, campaign_id }) => {
+      const by = deck.previousDeckId && uploaded[deck.previousDeckId.uuid]?.nextDeckId;
+      return by?.local && by.uuid !== id.uuid ? [[campaign_id?.serverId ?? 0, id.uuid, by]] : [];
+    });
   }
 
   /**
