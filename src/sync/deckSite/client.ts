@@ -1,5 +1,7 @@
 import equal from 'fast-deep-equal';
+import { valuesOf } from '@/deck/localDeck';
 import type { Deck, DeckMeta, Slots } from '@/model/deck';
+import { mergeDeck } from '@/model/mergeDeck';
 import { isRecord, text, whole } from '@/model/reading';
 import { BAD_ACCESS_TOKEN, failedWith, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
 import { cleanDeck } from './cleanDeck';
@@ -126,7 +128,7 @@ export class DeckSite {
     known: readonly number[],
     investigator: string,
     values: DeckValues,
-    later?: Partial<DeckValues>,
+    later?: Pick<DeckValues, 'sideSlots' | 'tags'>,
   ): Promise<Deck> {
     const form = { investigator, name: values.name, taboo: values.tabooSetId || undefined };
     const isUntouched = ({ slots, nextDeckId }: Deck) =>
@@ -148,12 +150,15 @@ export class DeckSite {
             isJustMade(deck, earlier.askedAt),
         )?.id;
       },
+      // what the user does on another device in the meantime stays
       finish: async (id) => {
-        const named = { ...values, name: (await this.loadDeck(id)).name };
-        const deck = await this.saveDeck(id, named);
+        const begun = await this.loadDeck(id);
+        const { slots, date_creation, date_update } = begun;
+        const isSaved = date_update !== date_creation && !!Object.keys(slots).length && equal(slots, values.slots);
+        const deck = isSaved ? begun : await this.saveDeck(id, { ...values, name: begun.name });
         if (!later) return deck;
         await settle();
-        return this.saveDeck(id, { ...named, ...later });
+        return this.saveDeck(id, valuesOf(mergeDeck(deck, { ...deck, ...later }, await this.loadDeck(id))));
       },
     });
   }

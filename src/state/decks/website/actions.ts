@@ -71,7 +71,7 @@ export const saveDeck =
 
 /** `name`: what the deck is called while it is unfinished, unless that follows from what is asked for. */
 const create =
-  (values: NewDeckValues, later?: Partial<SavedDeckValues>, name?: string): Thunk<Promise<Deck>> =>
+  (values: NewDeckValues, later?: Pick<SavedDeckValues, 'sideSlots' | 'tags'>, name?: string): Thunk<Promise<Deck>> =>
   async (dispatch, getState) => {
     const known = getVodarozErDecks(getState())[0].map(idOf);
     const { investigatorCode } = values;

@@ -137,6 +137,25 @@ test('of two devices that upload a deck, the later one waits for the first', asy
   expect([(await first).id, second.id, onSite()]).toEqual([id, id, [id]]);
 });
 
+test.each(['', 'deck/save'])(
+  'an upload leaves what another device changes meanwhile, lost answer: "%s"',
+  async (lost) => {
+    const local = await phone.store.dispatch(
+      deckActions.saveNewDeck({ ...mine, description: 'My plan', tags: 'solo' }),
+    );
+    const upload = () => phone.store.dispatch(deckActions.uploadLocalDeck(local));
+    const onSite = () => website.decks.all.find(({ name, slots }) => name === 'Mine' && Object.keys(slots).length);
+    if (lost) website.loseAnswer(lost, true);
+    const first = upload().catch(() => {});
+    const there = await vi.waitFor(() => onSite() ?? Promise.reject());
+    if (lost) await first;
+    website.heal();
+    website.decks.save(there, new URLSearchParams({ name: 'Theirs', description_md: 'Their plan' }));
+    const deck = lost ? await upload() : await first;
+    expect(deck).toMatchObject({ id: there.id, name: 'Theirs', description_md: 'Their plan', tags: 'solo' });
+  },
+);
+
 test('an empty second deck, which a browser makes by repeating a lost request, goes', async () => {
   website.instead = (path) => {
     if (path.includes('deck/new')) {
