@@ -79,7 +79,7 @@ test('a deck whose investigator the device doesn’t know yet is not taken for s
   const { decks } = await annsDeck();
   const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn], decks, known: () => [] });
   await press('Continue');
-  expect(screen.getByText(/Mine: 3 XP Missing card #01001/)).toBeTruthy();
+  expect(screen.getByText(/brought: Mine Missing card #01001/)).toBeTruthy();
   expect(answers().decision('q')).toBeUndefined();
   await press('Proceed anyway');
   expect([log().campaignData.decksBehind, log().earnedXp('01001')]).toEqual([['01001'], 3]);

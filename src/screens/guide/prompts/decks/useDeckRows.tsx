@@ -103,20 +103,21 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
   );
 
   const unsaved = rows.filter(({ eliminated, answer }) => !eliminated && !answer);
-  // the device lacks the card of its investigator, and so the row that would save it
-  const rowless = campaignLog.investigatorCodesSafe().filter((code) => {
+  // Of an investigator whose card the device lacks. What the scenario brought isn't known without it either.
+  const rowless = campaignLog.investigatorCodesSafe().flatMap((code) => {
+    const deck = skipDecks ? undefined : latestDecks[code]?.deck;
     const isThere = scenarioInvestigators.some((card) => card.code === code);
     const isOut = campaignLog.isKilled(code) || campaignLog.isInsane(code);
-    return latestDecks[code] && !isThere && !isOut && !answers.numberAndDeckChoices(deckRowId(id, code))[0];
+    const isSaved = !!answers.numberAndDeckChoices(deckRowId(id, code))[0];
+    return deck && !isThere && !isOut && !isSaved ? { code, name: deck.name } : [];
   });
   const missing = useMissingInDecks(campaignLog);
   /** Asks first when decks would lack something, or adjustments be lost. */
   const proceed = (lacksChanges: (code: string) => unknown) => {
-    const withoutRow = rowless.filter(lacksChanges);
-    const behind = [
-      ...unsaved.flatMap(({ deck, investigator }) => (deck && lacksChanges(investigator.code) ? investigator : [])),
-      ...withoutRow.map((code) => ({ code, name: latestDecks[code]?.deck.name })),
-    ];
+    const unsavedDecks = unsaved.flatMap(({ deck, investigator }) =>
+      deck && lacksChanges(investigator.code) ? investigator : [],
+    );
+    const behind = [...unsavedDecks, ...rowless];
     const decide = () => {
       const behindId = decksBehindId(id);
       if (behind.length || answers.stringChoices(behindId)) {
@@ -128,8 +129,11 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
     const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
     const warnings = [
       behind.length && translate`These decks don't have what the scenario brought:`,
-      behind.map(({ code, name }) => `${name}${colon}${missing(code)}`).join('\n'),
-      withoutRow.map(missingCardText).join('\n'),
+      [
+        ...unsavedDecks.map(({ code, name }) => `${name}${colon}${missing(code)}`),
+        ...rowless.map(({ name }) => name),
+      ].join('\n'),
+      rowless.map(({ code }) => missingCardText(code)).join('\n'),
       behind.length &&
         translate`Press 'Save' for each of them. If you proceed without, it stays on the campaign's page and comes with the next upgrade.`,
       adjusted.length &&
