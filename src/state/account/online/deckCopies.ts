@@ -90,9 +90,11 @@ export class DeckCopies {
    * to the one that came last. Answers with the other ones, as `overtaken` takes them.
    */
   crossed(): [campaign: number, uuid: string, by: DeckId][] {
-    const uploaded = this.views.allDecks();
-    return this.views.myDecks().flatMap(({ id, deck, campaign_id }) => {
-      const by = deck.previousDeckId && uploaded[deck.previousDeckId.uuid]?.nextDeckId;
+    const apart = this.views.myDecks().filter(({ deck, previousDeck }) => deck.previousDeckId && !previousDeck);
+    // hundreds of versions, so only if need be
+    const uploaded = apart.length ? this.views.allDecks() : {};
+    return apart.flatMap(({ id, deck, campaign_id }) => {
+      const by = uploaded[deck.previousDeckId?.uuid ?? '']?.nextDeckId;
       return by?.local && by.uuid !== id.uuid ? [[campaign_id?.serverId ?? 0, id.uuid, by]] : [];
     });
   }
