@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Skill } from '@/model/cardTerms';
 import { CardSymbolIcon } from '@/ui/icons/CardSymbolIcon';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 
 interface SkillIconProps {
@@ -15,7 +16,7 @@ export function SkillIcon({ skill, size, weakness }: SkillIconProps) {
   const { colors, fontScale } = useStyle();
   const side = fontScale * size;
   return (
-    <View style={{ width: side, height: side }}>
+    <View style={[{ width: side, height: side }, ownColors]}>
       <CardSymbolIcon name={`skill_${skill}_inverted`} size={side} color="#FFF" style={styles.layer} />
       <CardSymbolIcon
         name={`skill_${skill}`}

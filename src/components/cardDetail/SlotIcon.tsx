@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CardSymbolIcon } from '@/ui/icons/CardSymbolIcon';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
@@ -36,7 +37,7 @@ export function SlotIcon({ slot, size }: SlotIconProps) {
   const side = 38 * scale;
   const glyph = GLYPHS.get(slot.toLowerCase());
   return (
-    <View style={[styles.badge, { width: side, height: side, backgroundColor: colors.L10 }]}>
+    <View style={[styles.badge, { width: side, height: side, backgroundColor: colors.L10 }, ownColors]}>
       {glyph ? (
         [colors.D30, colors.L30].map((color, layer) => (
           <View key={color} style={styles.layer}>

@@ -8,6 +8,7 @@ import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { NamedPicture } from '@/ui/icons/NamedPicture';
 import { costIconSize, iconSize } from '@/ui/metrics';
 import { isAndroid } from '@/ui/style/device';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { factionColors, factionIcon } from './factionLook';
 
@@ -49,7 +50,7 @@ export const CardCostIcon = memo(function CardCostIcon({ card, inverted, linked 
   const ground = inverted ? 'white' : colors.background;
   const layer = [styles.layer, { width: side, lineHeight: side }];
   return (
-    <NamedPicture label={label(card, cost)} style={{ width: side, height: side }}>
+    <NamedPicture label={label(card, cost)} style={[{ width: side, height: side }, !inverted && ownColors]}>
       {inverted ? null : <AppIcon name={`inverted_${level}`} size={size} color={colors.background} style={layer} />}
       <AppIcon
         name={inverted ? `inverted_${level}` : level}

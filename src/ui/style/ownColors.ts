@@ -1,8 +1,9 @@
 import { platform } from '@/platform/platform';
 
 /**
- * For pictures of several layers. With forced colours browsers put a ground behind each glyph, which would hide the
- * layers below and cut into the picture beside it. React Native knows no such style.
+ * For pictures of several layers and whatever tells something by its colour, which forced colours would make one patch.
+ * `public/index.html` finds it among an element's own styles, so it must not go into a style sheet. React Native knows
+ * no such style.
  */
 export const ownColors: Record<never, never> | undefined =
   platform === 'web' ? { forcedColorAdjust: 'none' } : undefined;

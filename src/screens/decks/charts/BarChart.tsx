@@ -58,12 +58,12 @@ function Bar({ value, color, foot, unit }: ChartBar & { unit: number }) {
   return (
     <>
       {value > 0 && places.total === 'above' ? <ChartLabel count={value} /> : null}
-      <View style={[styles.bar, { height, backgroundColor: color }]}>
+      <View style={[styles.bar, styles.frame, { height, backgroundColor: color }]}>
         {places.total === 'inside' ? <ChartLabel count={value} white /> : null}
         {foot ? (
           <View style={styles.foot}>
             {places.foot === 'above' ? <ChartLabel count={foot.value} white /> : null}
-            <View style={{ height: footHeight, backgroundColor: foot.color }}>
+            <View style={[styles.frame, { height: footHeight, backgroundColor: foot.color }]}>
               {places.foot === 'inside' ? <ChartLabel count={foot.value} white /> : null}
             </View>
           </View>
@@ -89,5 +89,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, maxWidth: 96, justifyContent: 'flex-end' },
   tick: { marginTop: xs },
   bar: { marginHorizontal: '8%' },
+  // seen with forced colours only, which take the fill away
+  frame: { outlineWidth: 2, outlineStyle: 'solid', outlineColor: 'transparent', outlineOffset: -2 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

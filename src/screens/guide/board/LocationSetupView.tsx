@@ -8,6 +8,7 @@ import type { ScreenOptions } from '@/ui/navigation/options';
 import { centredColumn } from '@/ui/navigation/ScreenColumn';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { isTablet, MAX_WIDTH } from '@/ui/style/device';
+import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { PanPinchView } from '@/ui/zoom/PanPinchView';
@@ -88,7 +89,7 @@ export function LocationSetupView({ step }: PropsOf<'Guide.LocationSetup'>) {
   return (
     <View style={[styles.screen, backgroundStyle]}>
       {step.note ? (
-        <ScrollView style={[styles.note, borderStyle]} contentContainerStyle={centredColumn(MAX_WIDTH)}>
+        <ScrollView style={[styles.note, borderStyle]} contentContainerStyle={centredColumn(MAX_WIDTH)} tabIndex={0}>
           <BulletedText text={step.note} bulletType="none" />
         </ScrollView>
       ) : null}
@@ -105,7 +106,7 @@ export function LocationSetupView({ step }: PropsOf<'Guide.LocationSetup'>) {
                 const { box, glyph, size } = geometry.arrow(arrow);
                 const turned = arrow.rotation ? { transform: [{ rotate: arrow.rotation }] } : undefined;
                 return (
-                  <View key={JSON.stringify(arrow)} style={[styles.arrow, box, { opacity: arrow.opacity }]}>
+                  <View key={JSON.stringify(arrow)} style={[styles.arrow, box, { opacity: arrow.opacity }, ownColors]}>
                     <AppIcon name={glyph} size={size} color={colorOf(arrow.color)} style={turned} />
                   </View>
                 );
