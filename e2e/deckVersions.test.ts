@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { expectAccessible } from './accessibility';
 import { front, test } from './page';
 import { restart, restartWith } from './storedState';
 
@@ -39,6 +40,10 @@ test('an upgraded deck tells its history, ticks off its cards, keeps notes and i
 
   await choose('Charts');
   await page.getByRole('img', { name: 'Combat: 8' }).waitFor();
+  // there they are longer than the screen, and hold nothing that takes the focus
+  await page.setViewportSize({ width: 420, height: 400 });
+  await expectAccessible(page);
+  await page.setViewportSize({ width: 420, height: 800 });
   await button('Back').click();
 
   const pistol = page.getByRole('switch', { name: 'Signal Pistol' }).filter({ visible: true });

@@ -48,6 +48,7 @@ function CardFaqView({ componentId, id, useTranslation }: PropsOf<'Card.Faq'> & 
     <ScrollView
       style={[styles.fill, backgroundStyle]}
       contentContainerStyle={styles.content}
+      tabIndex={0}
       refreshControl={
         canPull ? (
           <RefreshControl refreshing={refreshing || waits} onRefresh={pull} tintColor={colors.lightText} />

@@ -24,7 +24,7 @@ export function CardTabooView({ id }: PropsOf<'Card.Taboo'>) {
     translate`You can opt-in to always seeing taboos and buiding decks with them in Settings.`,
   ];
   return (
-    <ScrollView style={[styles.fill, backgroundStyle]} contentContainerStyle={styles.content}>
+    <ScrollView style={[styles.fill, backgroundStyle]} contentContainerStyle={styles.content} tabIndex={0}>
       {data?.card ? <TabooSection data={data} /> : null}
       <CardTextComponent text={explanation.join('\n\n')} />
     </ScrollView>

@@ -6,7 +6,7 @@ import { l, s } from '@/ui/style/space';
 /** The scrolling column of the screens beside the guide's main road. */
 export function GuidePage({ children }: { children?: ReactNode }) {
   return (
-    <ScrollView style={useStyle().backgroundStyle} contentContainerStyle={styles.page}>
+    <ScrollView style={useStyle().backgroundStyle} contentContainerStyle={styles.page} tabIndex={0}>
       {children}
     </ScrollView>
   );

@@ -21,7 +21,7 @@ export function AboutView() {
   ];
   const texts = [about.filter(Boolean).join('\n\n'), [translate`<b>Icon Attribution:</b>`, ...ICON_CREDITS].join('\n')];
   return (
-    <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
+    <ScrollView style={backgroundStyle} contentContainerStyle={styles.page} tabIndex={0}>
       {texts.map((text) => (
         <CardTextComponent key={text} text={text} onLinkPress={openOutside} />
       ))}

@@ -10,7 +10,7 @@ export function RuleView({ componentId, rule }: PropsOf<'Rule'>) {
   const { backgroundStyle } = useStyle();
   const onLinkPress = useLinkHandler(componentId);
   return (
-    <ScrollView style={backgroundStyle} contentContainerStyle={styles.content}>
+    <ScrollView style={backgroundStyle} contentContainerStyle={styles.content} tabIndex={0}>
       <RuleComponent rule={rule} onLinkPress={onLinkPress} noTitle />
     </ScrollView>
   );

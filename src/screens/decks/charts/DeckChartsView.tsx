@@ -16,7 +16,7 @@ import { costBars, factionBars } from './chartBars';
 export function DeckChartsView({ parsedDeck }: PropsOf<'Deck.Charts'>) {
   const { backgroundStyle } = useStyle();
   return (
-    <ScrollView style={backgroundStyle} contentContainerStyle={styles.page}>
+    <ScrollView style={backgroundStyle} contentContainerStyle={styles.page} tabIndex={0}>
       <SkillIconChart parsedDeck={parsedDeck} />
       <CostChart parsedDeck={parsedDeck} />
       <FactionChart parsedDeck={parsedDeck} />

@@ -11,6 +11,7 @@ import { useDeckEditActions } from '@/state/decks/deckEdits';
 import { FloatingButton } from '@/ui/buttons/FloatingButton';
 import { KeyboardSpace } from '@/ui/dialogs/KeyboardSpace';
 import { AppIcon } from '@/ui/icons/AppIcon';
+import { EmptyListText } from '@/ui/lists/EmptyListText';
 import { FocusContext } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
@@ -57,8 +58,20 @@ export function DeckDescriptionView({ componentId, id }: PropsOf<'Deck.Descripti
             style={[typography.text, noFocusRing, styles.fill, styles.page, styles.field]}
           />
         ) : (
-          <ScrollView contentContainerStyle={styles.page}>
-            <CardTextComponent text={text} onLinkPress={openLink} />
+          <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
+            {text.trim() ? (
+              <CardTextComponent text={text} onLinkPress={openLink} />
+            ) : deck ? (
+              <View style={styles.empty}>
+                <EmptyListText
+                  text={
+                    editable
+                      ? translate`No notes yet.\n\nUse the pencil button to write down what you want to remember about this deck.`
+                      : translate`No notes yet.`
+                  }
+                />
+              </View>
+            ) : null}
           </ScrollView>
         )}
         <PreLoadedDeckNavFooter
@@ -89,6 +102,7 @@ export function DeckDescriptionView({ componentId, id }: PropsOf<'Deck.Descripti
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { padding: m, paddingBottom: FOOTER_SPACE + m, width: '100%' },
+  empty: { gap: s, paddingTop: m },
   field: { textAlignVertical: 'top' },
   corner: { position: 'absolute', right: s + xs, bottom: s + xs },
 });
