@@ -33,14 +33,9 @@ export function CardSectionHeader({ section, investigator }: CardSectionHeaderPr
     <View
       style={[styles.band, borderStyle, sub && styles.line, { height, backgroundColor: sub ? colors.L10 : colors.L20 }]}
     >
-      <Text
-        accessibilityRole="header"
-        aria-level={2}
-        numberOfLines={1}
-        style={[typography.subHeaderText, styles.title]}
-      >
+      <FittedText accessibilityRole="header" aria-level={2} style={[typography.subHeaderText, styles.title]}>
         {title}
-      </Text>
+      </FittedText>
       {sub && section.subTitleDetail ? (
         <Text numberOfLines={1} style={typography.subHeaderText}>
           {section.subTitleDetail}

@@ -5,9 +5,12 @@ import { useStyle } from '@/ui/style/StyleContext';
 /** Smaller letters are hard to read: then the end is cut off instead. Large titles may shrink further, down to this size. */
 const SMALLEST = 0.7;
 const READABLE = 14;
+/** Letters stand out of their line by less, and another line is higher. */
+const OVERHANG = 12;
 
 /** `scrollWidth` is rounded, and a fraction of a pixel too much already costs the last letters. */
 function overflows(element: HTMLElement): boolean {
+  if (element.scrollHeight > element.clientHeight + OVERHANG) return true;
   if (element.scrollWidth !== element.clientWidth) return element.scrollWidth > element.clientWidth;
   const text = document.createRange();
   text.selectNodeContents(element);
@@ -41,7 +44,7 @@ function fitAll() {
   }
 }
 
-/** Browsers don't fit a text into its line by themselves. */
+/** Browsers don't fit a text into its lines by themselves. */
 export function FittedText(props: TextProps) {
   const line = useRef<Text>(null);
   const { fontSize, fontFamily } = StyleSheet.flatten(props.style) ?? {};
@@ -60,8 +63,10 @@ export function FittedText(props: TextProps) {
     document.fonts.addEventListener('loadingdone', fontsCame);
     return () => document.fonts.removeEventListener('loadingdone', fontsCame);
   }, []);
-  return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} style={[styles.line, props.style]} />;
+  return <Text numberOfLines={1} {...props} ref={line} onLayout={fit} style={[styles.lines, props.style]} />;
 }
 
+const WHOLE_WORDS = { wordWrap: 'normal' } as object;
+
 // The lines are lower than their letters: without this, browsers cut off the tail of a "g".
-const styles = StyleSheet.create({ line: { paddingBottom: 4, marginBottom: -4 } });
+const styles = StyleSheet.create({ lines: { ...WHOLE_WORDS, minWidth: 0, paddingBottom: 4, marginBottom: -4 } });

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { showAddScenarioResult } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
 import type { ScenarioResult } from '@/model/campaign';
@@ -13,6 +13,7 @@ import { shell } from '@/ui/navigation/shell';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { Page } from '../Page';
 import { AddResultButton } from './AddResultButton';
 
@@ -70,9 +71,9 @@ function CampaignScenarioButton({ title, status, onPress }: CampaignScenarioButt
           size={24 * fontScale}
           color={colors.navButton}
         />
-        <Text numberOfLines={2} style={[typography.gameFont, !completed && typography.underline, styles.title]}>
+        <FittedText numberOfLines={2} style={[typography.gameFont, !completed && typography.underline, styles.title]}>
           {title}
-        </Text>
+        </FittedText>
       </View>
     </NavButton>
   );

@@ -11,6 +11,7 @@ import { type ChaosTokenKey, SMALL_TOKEN_SIZE } from '@/ui/icons/chaosTokenLook'
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
+import { FittedText } from '@/ui/text/FittedText';
 import { Pressable } from '@/ui/touch/Pressable';
 import { ChaosTokenButton } from '../controls/ChaosTokenButton';
 import type { BagOnTable } from '../useChaosBag';
@@ -114,10 +115,16 @@ function Action({
   bare?: boolean;
   onPress: () => void;
 }) {
-  const { typography } = useStyle();
+  const { typography, width } = useStyle();
+  // two stand side by side, and the longer text must not take the other's room
+  const half = { maxWidth: width / 2 - 2 * s };
   return (
     <ChaosTokenButton iconKey={icon} size="tiny" label={label} onPress={onPress}>
-      {bare ? null : <Text style={[typography.cardTraits, typography.center]}>{label}</Text>}
+      {bare ? null : (
+        <FittedText numberOfLines={2} style={[typography.cardTraits, typography.center, half]}>
+          {label}
+        </FittedText>
+      )}
     </ChaosTokenButton>
   );
 }

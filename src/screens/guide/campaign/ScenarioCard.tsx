@@ -9,7 +9,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { COLORS } from '@/ui/style/colors';
 import { useStyle } from '@/ui/style/StyleContext';
-import { m, s, xs } from '@/ui/style/space';
+import { isCramped, m, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
 import { Pressable } from '@/ui/touch/Pressable';
 import { scenarioHeaderLine } from './carouselItems';
@@ -18,8 +18,9 @@ export const CARD_GLYPH_SIZE = 80;
 
 const NAME_ROOM = 260;
 
-/** Room for a name of two lines and a button. */
-export const carouselCardHeight = (fontScale: number) => 3 * m + s + 132 * Math.max(1, fontScale);
+/** Room for a name of two lines and a button; where that is too wide to have another at its side, for both. */
+export const carouselCardHeight = (width: number, fontScale: number) =>
+  3 * m + s + (isCramped(width, fontScale) ? 150 : 132) * Math.max(1, fontScale);
 
 interface CarouselCardProps {
   header: string;
@@ -47,16 +48,9 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
               {header}
             </Text>
           ) : null}
-          {/* a second line would break a single word anywhere */}
-          {!name.includes(' ') ? (
-            <FittedText accessibilityRole="header" aria-level={2} style={[nameFont, ink]}>
-              {name}
-            </FittedText>
-          ) : (
-            <Text accessibilityRole="header" aria-level={2} numberOfLines={2} style={[nameFont, ink]}>
-              {name}
-            </Text>
-          )}
+          <FittedText accessibilityRole="header" aria-level={2} numberOfLines={2} style={[nameFont, ink]}>
+            {name}
+          </FittedText>
         </View>
         {glyph(open ? COLORS.L20 : colors.M)}
       </View>
@@ -68,13 +62,13 @@ export function CarouselCard({ header, name, glyph, open, children }: CarouselCa
 interface ScenarioCardProps {
   scenario: ProcessedScenario;
   showScenario: (scenario: ProcessedScenario) => void;
-  /** Draws another way to go on, beside the card's own. */
+  /** Draws another way to go on, beside or below the card's own. */
   alternative?: (color: string) => ReactNode;
 }
 
 /** One scenario of the campaign, with what can be done with it. */
 export function ScenarioCard({ scenario, showScenario, alternative }: ScenarioCardProps) {
-  const { colors } = useStyle();
+  const { colors, fontScale, width } = useStyle();
   const { type, scenarioGuide } = scenario;
   const open = type === 'started' || type === 'playable';
   const show = () => showScenario(scenario);
@@ -102,7 +96,7 @@ export function ScenarioCard({ scenario, showScenario, alternative }: ScenarioCa
         <EncounterIcon encounter_code={scenarioGuide.scenarioIcon()} size={CARD_GLYPH_SIZE} color={color} />
       )}
     >
-      <View style={styles.actions}>
+      <View style={isCramped(width, fontScale) ? styles.stacked : styles.actions}>
         <View>{state[type]}</View>
         {alternative?.(open ? COLORS.white : colors.D20)}
       </View>
@@ -125,5 +119,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap: s },
   titles: { flex: 1, gap: xs },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: m },
+  stacked: { alignItems: 'flex-start' },
   state: { flexDirection: 'row', alignItems: 'center', gap: s, minHeight: 44 },
 });

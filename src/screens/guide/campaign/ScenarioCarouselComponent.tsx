@@ -56,7 +56,7 @@ export function ScenarioCarouselComponent({
   );
   return (
     <View onLayout={onLayout}>
-      <View style={{ height: carouselCardHeight(fontScale) + m }}>
+      <View style={{ height: carouselCardHeight(columnWidth, fontScale) + m }}>
         <Pager count={items.length} index={index} onIndexChange={setIndex} width={width} renderPage={renderPage} />
       </View>
       <View testID="page-marks" style={[styles.marks, { width: MARK_SIZE * marksPerRow(items.length, width - 2 * s) }]}>

@@ -8,6 +8,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { CardTextComponent } from '@/ui/text/CardTextComponent';
+import { FittedText } from '@/ui/text/FittedText';
 import { openOutside } from '@/ui/text/outsideLinks';
 import { NotePicture, TokenRow } from './illustrations';
 import { getReleaseNotes, type Note, type NoteLine } from './notes';
@@ -39,7 +40,12 @@ function ReleaseNote({ note }: { note: Note }) {
   const renderHeader = (arrow: ReactNode) => (
     <>
       <View style={[styles.header, { backgroundColor: color }]}>
-        <Text style={[typography.mediumGameFont, typography.white, typography.center, styles.title]}>{note.title}</Text>
+        <FittedText
+          numberOfLines={5}
+          style={[typography.mediumGameFont, typography.white, typography.center, styles.title]}
+        >
+          {note.title}
+        </FittedText>
         {arrow}
       </View>
       {open ? null : <View style={[styles.closed, { borderColor: color }]}>{footer}</View>}
