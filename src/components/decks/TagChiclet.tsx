@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { localizeTag } from '@/model/deckTags';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -11,12 +11,13 @@ interface ItemProps {
   /** Says what a press does: takes the tag in, or away. */
   showIcon?: boolean;
   shadow?: boolean;
+  style?: ViewStyle;
 }
 
-function TagChicletItem({ label, selected, showIcon, shadow: raised }: ItemProps) {
+function TagChicletItem({ label, selected, showIcon, shadow: raised, style }: ItemProps) {
   const { colors, shadow, typography } = useStyle();
   return (
-    <View style={[styles.chip, raised && shadow.small, { backgroundColor: selected ? colors.D10 : colors.L20 }]}>
+    <View style={[styles.chip, raised && shadow.small, { backgroundColor: selected ? colors.D10 : colors.L20 }, style]}>
       <Text style={[typography.small, selected && typography.inverted]}>{label}</Text>
       {showIcon ? (
         <AppIcon name={selected ? 'dismiss' : 'plus-thin'} size={18} color={selected ? colors.L30 : colors.D30} />
@@ -27,12 +28,10 @@ function TagChicletItem({ label, selected, showIcon, shadow: raised }: ItemProps
 
 /** A tag that only tells. */
 export const TagChiclet = ({ tag }: { tag: string }) => (
-  <View style={styles.still}>
-    <TagChicletItem label={localizeTag(tag)} />
-  </View>
+  <TagChicletItem label={localizeTag(tag)} style={styles.still} />
 );
 
-interface TagChicletButtonProps extends Omit<ItemProps, 'label' | 'shadow'> {
+interface TagChicletButtonProps extends Omit<ItemProps, 'label' | 'shadow' | 'style'> {
   tag: string;
   /** Keep it the same function for all tags. */
   onSelectTag: (tag: string) => void;

@@ -134,7 +134,7 @@ const Portrait = memo(function Portrait(props: InvestigatorImageProps) {
 function Link(props: InvestigatorImageProps & { children: ReactNode }) {
   const { card, componentId, children, tabooSetId, backCard } = props;
   const { colors } = useStyle();
-  if (!card || !componentId) return <View>{children}</View>;
+  if (!card || !componentId) return props.badge ? <View>{children}</View> : children;
   const open = () => {
     if (props.imageLink) showCardImage(componentId, card, colors);
     else showCard(componentId, card.code, card, colors, { showSpoilers: true, tabooSetId, backCode: backCard?.code });

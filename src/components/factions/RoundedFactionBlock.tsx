@@ -54,10 +54,10 @@ export function AnimatedRoundedFactionBlock({
 }
 
 const BlockContent = ({ footer, noSpace, children }: BlockContentProps) => (
-  <View style={!noSpace && !footer && styles.bottom}>
-    <View style={!noSpace && styles.sides}>{children}</View>
+  <>
+    {noSpace ? children : <View style={[styles.sides, !footer && styles.bottom]}>{children}</View>}
     {footer}
-  </View>
+  </>
 );
 
 const styles = StyleSheet.create({
