@@ -5,6 +5,7 @@ import { showCard, showCardImage } from '@/components/openers/cards';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
 import { DECK_SITE } from '@/platform/buildSettings';
+import { platform } from '@/platform/platform';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { FactionIcon } from '@/ui/icons/FactionIcon';
@@ -121,7 +122,7 @@ const Portrait = memo(function Portrait(props: InvestigatorImageProps) {
               source={picture}
               recyclingKey={picture}
               contentFit="contain"
-              style={styles.fill}
+              style={size === 'tiny' && platform === 'web' ? styles.halved : styles.fill}
             />
           </View>
         ) : null}
@@ -175,6 +176,11 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute' },
   sepia: { filter: 'sepia(1)' },
   fill: { width: '100%', height: '100%' },
+  /**
+   * Browsers lay out an SVG picture anew whenever its size differs from the last one, as it did at each change between the
+   * lists of decks and campaigns. So a tiny investigator is half of a small one.
+   */
+  halved: { width: '200%', height: '200%', transform: [{ scale: 0.5 }], transformOrigin: 'top left' },
   badge: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
 });
