@@ -128,8 +128,8 @@ export interface UnfinishedUpload {
   serverId: number;
   /** The account that owns the row. */
   userId: string;
-  /** Digest of the contents that were sent. */
-  sent?: string;
+  /** By piece of the contents: the digest of what was sent. */
+  sent?: Record<string, string>;
 }
 
 /**

@@ -48,7 +48,11 @@ export const readCampaign = recordOf<Campaign>({
   ...readersOf(campaignFields),
   uuid: or(text, ''),
   serverId: whole,
-  unfinishedUpload: recordOf<UnfinishedUpload>({ serverId: whole, userId: text, sent: text }, 'serverId', 'userId'),
+  unfinishedUpload: recordOf<UnfinishedUpload>(
+    { serverId: whole, userId: text, sent: mapOf(text) },
+    'serverId',
+    'userId',
+  ),
   cycleCode: or(text, CUSTOM),
   guided: flag,
   deckIds: listOf(readDeckId),

@@ -562,18 +562,45 @@ describe('upload', () => {
     },
   );
 
-  test('going on with it leaves alone what another device has played meanwhile', async () => {
-    const local = world.newCampaign(phone);
-    world.backend.faultFor = (name) => (name === 'uploadNewCampaign' ? 'lost answer' : undefined);
-    await expect(world.upload(phone, local)).rejects.toThrow();
-    world.backend.faultFor = undefined;
-    tablet.refreshLists();
-    await world.pass(5000);
-    void tablet.writer(tablet.campaigns()[0]?.id ?? local).set('name', 'Played on');
-    await world.pass(5000);
-    const id = await world.upload(phone, local);
-    expect(views(phone)?.campaign(id.serverId)?.name).toBe('Played on');
-  });
+  test.each([false, true])(
+    'going on with it leaves alone what another device has played meanwhile, also beside own changes: %s',
+    async (isChanged) => {
+      const local = world.newCampaign(phone);
+      void phone.writer(local).addInvestigator('01001');
+      void phone.writer(local).setInvestigatorTrauma('01001', { mental: 1 });
+      for (const step of 'ab') void phone.writer(local).setInput(decision(step), 1);
+      world.backend.faultFor = (name) => (name === 'uploadNewCampaign' ? 'lost answer' : undefined);
+      await expect(world.upload(phone, local)).rejects.toThrow();
+      world.backend.faultFor = undefined;
+      tablet.refreshLists();
+      await world.pass(5000);
+      const id = tablet.campaigns()[0]?.id ?? local;
+      tablet.openCampaign(id.serverId ?? 0);
+      await world.pass(5000);
+      const there = tablet.writer(id);
+      void there.set('name', 'Played on');
+      void there.addInvestigator('01002');
+      void there.setInvestigatorTrauma('01001', { mental: 2 });
+      void there.drawToken('draw', ['skull']);
+      void there.setBinaryAchievement('won', true);
+      void there.undo('s');
+      await world.pass(5000);
+      if (isChanged) {
+        void phone.writer(local).set('showInterludes', false);
+        void phone.writer(local).setInvestigatorTrauma('01003', { physical: 1 });
+      }
+      const { serverId } = await world.upload(phone, local);
+      expect(views(phone)?.campaign(serverId)).toMatchObject({
+        name: 'Played on',
+        showInterludes: !isChanged,
+        investigators: ['01001', '01002'],
+        investigatorData: { '01001': { mental: 2 }, ...(isChanged && { '01003': { physical: 1 } }) },
+      });
+      expect(views(phone)?.chaosBagResults(serverId)?.drawnTokens).toEqual(['skull']);
+      expect(views(phone)?.guide(serverId)?.binaryAchievement('won')).toBe(true);
+      expect(world.backend.rows('guide_input').map(({ step }) => step)).toEqual(['a']);
+    },
+  );
 
   test('an old copy of an uploaded campaign does not replace it', async () => {
     const local = world.newCampaign(phone);

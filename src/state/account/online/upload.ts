@@ -6,9 +6,11 @@ import type { Campaign, CampaignField, CampaignId, UnfinishedUpload } from '@/mo
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { getDeckId } from '@/model/deck';
-import { valuesOf } from '@/model/fields';
+import { namesOf, valuesOf } from '@/model/fields';
 import type { AccountClient } from '@/sync/clients';
 import { handleUploadNewCampaign } from '@/sync/handlers/campaigns';
+import type { Fields } from '@/sync/handlers/rows';
+import { campaignColumns } from '@/sync/optimisticUpdates';
 import type { Reads } from '@/sync/reads';
 import type { StoredCache } from '@/sync/storedCache';
 import type { AppState } from '../../store/rootReducer';
@@ -96,55 +98,112 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
 }
 type Contents = ReturnType<typeof contentsOf>;
 
+/** Each is sent again only if it has changed on the device since: others may have changed it on the backend. */
+const piecesOf = ({ fields: { investigator_data, ...fields }, ...others }: Contents): Record<string, unknown> => ({
+  ...fields,
+  ...Object.fromEntries(investigator_data.map((row) => [`of ${row.investigator}`, row])),
+  ...others,
+});
+
+/** What an earlier attempt has brought, and others may have changed since. */
+interface Arrived {
+  campaign: api.FullCampaignFragment;
+  guide: api.FullCampaignGuideStateFragment | undefined;
+  /** Whether the backend got this piece as the device still has it. */
+  stays(piece: string): boolean;
+}
+
 /** Removes what an earlier attempt left and the next one wouldn't replace. */
-async function removeEarlierAttempt(connection: Uplink, campaign_id: number, { fields, deckIds }: Contents) {
-  const { client, views, decks, reads } = connection;
-  const guide = (await reads.fetch('getCampaignGuide', { campaign_id })).campaign_guide[0];
-  for (const { id, bool_value } of guide?.guide_achievements ?? []) {
+async function removeEarlierAttempt(connection: Uplink, contents: Contents, { guide, stays }: Arrived) {
+  const { client, views, decks } = connection;
+  const { fields, deckIds } = contents;
+  const campaign_id = fields.campaignId;
+  for (const { id, bool_value } of (!stays('achievements') && guide?.guide_achievements) || []) {
     const cleared = bool_value && !fields.achievements.some((achievement) => achievement.id === id);
     if (cleared) await client.request(api.SetBinaryAchievementDocument, { campaign_id, id, value: false });
   }
   const uploaded = views.campaign(campaign_id);
-  for (const investigator of uploaded?.investigators ?? []) {
-    const stays = fields.investigators.some((row) => row.investigator === investigator);
-    if (!stays) await client.request(api.RemoveCampaignInvestigatorDocument, { campaign_id, investigator });
+  for (const investigator of (!stays('investigators') && uploaded?.investigators) || []) {
+    const isIn = fields.investigators.some((row) => row.investigator === investigator);
+    if (!isIn) await client.request(api.RemoveCampaignInvestigatorDocument, { campaign_id, investigator });
   }
   const kept = new Set(deckIds.flatMap((id) => decks.versionsOf(id)).map((deck) => getDeckId(deck).uuid));
-  for (const { id, owner } of uploaded?.latestDecks() ?? []) {
+  for (const { id, owner } of (!stays('deckIds') && uploaded?.latestDecks()) || []) {
     if (owner?.id === connection.userId && !kept.has(id.uuid)) void decks.deleteDeck(id, campaign_id, true);
   }
   // The answer to the upload lists the campaign's decks, and must not bring these back.
   await connection.sendWaiting([campaign_id]);
 }
 
+/** The campaign is sent as a whole, so what stays is sent as it is there now. */
+function laidOver(fields: Contents['fields'], { campaign, guide, stays }: Arrived): Contents['fields'] {
+  const newest = namesOf(campaignFields)
+    .filter(stays)
+    .map((field) => [field, (campaign as Fields)[campaignColumns[field].column]]);
+  const answers = new Map(guide?.guide_inputs.map(({ id, payload }) => [id, payload]));
+  return {
+    ...fields,
+    ...Object.fromEntries(newest),
+    inputs: stays('inputs')
+      ? fields.inputs.flatMap((input) => (answers.has(input.id) ? { ...input, payload: answers.get(input.id) } : []))
+      : fields.inputs,
+    achievements: stays('achievements') ? [] : fields.achievements,
+    investigators: stays('investigators') ? [] : fields.investigators,
+    investigator_data: fields.investigator_data.filter(({ investigator }) => !stays(`of ${investigator}`)),
+  };
+}
+
+async function digestsOf({ sha1 }: Uplink, contents: Contents): Promise<Record<string, string>> {
+  const digests = Object.entries(piecesOf(contents)).map(async ([name, piece]) => [
+    name,
+    await sha1(JSON.stringify(piece ?? null)),
+  ]);
+  return Object.fromEntries(await Promise.all(digests));
+}
+
 async function uploadContents(connection: Uplink, part: Part, contents: Contents) {
   const { client, cache, reads, store } = connection;
   const campaign_id = part.serverId;
-  const digest = await connection.sha1(JSON.stringify(contents));
+  const digests = await digestsOf(connection, contents);
   const { sent } = store.getState().campaigns_2.all[part.campaignId]?.unfinishedUpload ?? {};
-  const arrived = !!(await reads.fetch('getCampaign', { campaign_id })).campaign_by_pk?.cycleCode;
-  if (arrived && sent === digest) {
-    // The user's other devices list it already, and what was played there must stay.
-    await Promise.all([
-      reads.fetch('getCampaignGuide', { campaign_id }),
-      reads.fetch('getChaosBagResults', { campaign_id }),
-    ]);
-    return;
-  }
-  await remember(connection, part, sent === undefined || sent === digest ? digest : SEVERAL);
-  if (arrived) await removeEarlierAttempt(connection, campaign_id, contents);
-  const bag = (await client.request(api.UploadChaosBagResultsDocument, contents.bag)).update_chaos_bag_result_by_pk;
-  const campaign = bag && (await client.request(api.UploadNewCampaignDocument, contents.fields)).update_campaign_by_pk;
+  const campaignThere = (await reads.fetch('getCampaign', { campaign_id })).campaign_by_pk;
+  const arrived: Arrived | undefined = campaignThere?.cycleCode
+    ? {
+        campaign: campaignThere,
+        guide: (await reads.fetch('getCampaignGuide', { campaign_id })).campaign_guide[0],
+        stays: (piece) => sent?.[piece] === digests[piece],
+      }
+    : undefined;
+  const bagThere = arrived?.stays('bag')
+    ? (await reads.fetch('getChaosBagResults', { campaign_id })).chaos_bag_result_by_pk
+    : undefined;
+  // The user's other devices list it already, and what was played there must stay.
+  if (arrived && equal(sent, digests)) return;
+
+  const attempts = Object.keys({ ...sent, ...digests }).map((name) => {
+    const isSame = !sent || sent[name] === digests[name];
+    return [name, isSame ? digests[name] : SEVERAL];
+  });
+  await remember(connection, part, Object.fromEntries(attempts));
+  if (arrived) await removeEarlierAttempt(connection, contents, arrived);
+  const bag =
+    bagThere ?? (await client.request(api.UploadChaosBagResultsDocument, contents.bag)).update_chaos_bag_result_by_pk;
+  const fields = arrived ? laidOver(contents.fields, arrived) : contents.fields;
+  const campaign = bag && (await client.request(api.UploadNewCampaignDocument, fields)).update_campaign_by_pk;
   if (!campaign) throw new Refusal(translate`Something went wrong`);
   connection.confirm(() => {
     const data = { __typename: 'query_root', chaos_bag_result_by_pk: bag } as const;
     cache.writeQuery({ query: api.GetChaosBagResultsDocument, variables: { campaign_id }, data });
     handleUploadNewCampaign(cache, campaign);
   });
-  await remember(connection, part, digest);
+  await remember(connection, part, digests);
 }
 
-function remember({ store, userId, saveStore }: Uplink, { campaignId, serverId }: Part, sent?: string) {
+function remember(
+  { store, userId, saveStore }: Uplink,
+  { campaignId, serverId }: Part,
+  sent?: UnfinishedUpload['sent'],
+) {
   const unfinishedUpload: UnfinishedUpload = { serverId, userId, sent };
   store.dispatch({ type: 'SET_CAMPAIGN_UPLOAD', id: { campaignId }, upload: { unfinishedUpload } });
   return saveStore();
