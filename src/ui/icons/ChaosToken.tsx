@@ -39,10 +39,11 @@ export const ChaosToken = memo(function ChaosToken({
   shadow,
   total,
 }: ChaosTokenProps) {
-  const { colors, typography, shadow: shadows } = useStyle();
+  const { colors, fontScale, typography, shadow: shadows } = useStyle();
   const d = getChaosTokenSize(size);
   const box = { width: d, height: d };
-  const label = [typography.small, typography.italic, typography.center];
+  // the ring keeps its size at every text scale
+  const label = [fontScale > 1.3 ? typography.tiny : typography.small, typography.italic, typography.center];
   switch (iconKey) {
     case undefined:
       return <View style={box} />;
@@ -50,7 +51,7 @@ export const ChaosToken = memo(function ChaosToken({
       return (
         <View style={[box, styles.centred]}>
           <Layers layers={[['tap_circle', colors.M]]} size={d} />
-          <Text style={[label, typography.light]}>{translate`Tap to draw`}</Text>
+          <Text style={[label, typography.light, { maxWidth: 0.8 * d }]}>{translate`Tap to draw`}</Text>
         </View>
       );
     case 'more':
