@@ -84,11 +84,10 @@ export function factionSortHeader(card: ServedCard, names: FactionNames, restric
     [card.faction2_code, names.faction2_name],
     [card.faction3_code, names.faction3_name],
   ];
+  const found = classes.flatMap(([code, name]) => (code && name ? factionCodeToName(code, name) : []));
+  if (found.length === 1) return found.join();
   const order = basicFactions();
-  return classes
-    .flatMap(([code, name]) => (code && name ? factionCodeToName(code, name) : []))
-    .sort((a, b) => order.indexOf(a) - order.indexOf(b))
-    .join(' / ');
+  return found.sort((a, b) => order.indexOf(a) - order.indexOf(b)).join(' / ');
 }
 
 const SLOT_POSITIONS: Record<string, number> = {

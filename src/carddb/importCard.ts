@@ -6,6 +6,7 @@ import { parseCustomizationOptions, type ServedCustomizationOption } from '@/mod
 import { parseDeckOptions, parseDeckRequirement, type ServedDeckOption } from '@/model/deckOptions';
 import { searchNormalize } from '@/model/searchText';
 import { factionSortHeader, slotPosition, typeSortHeader } from './headers';
+import type { CardColumns } from './schema';
 import type { ServedCard } from './servedCard';
 
 /** Turns the backend's cards into rows of the card table: texts of the chosen language, and all that lists sort by. */
@@ -21,10 +22,12 @@ export interface ImportContext {
   /** `typeHeaderOrder` and `factionHeaderOrder`, made once for all cards. */
   typeOrder: readonly string[];
   factionOrder: readonly string[];
+  /** Those that were needed before. */
+  outlines?: ReadonlyMap<ServedCard, Outline>;
 }
 
 /** A card on its way into the table; `linked_card` is stored as a row of its own. */
-export type ImportedCard = Omit<Card, 'linked_card'> & { linked_card?: ImportedCard };
+export type ImportedCard = CardColumns & { linked_card?: ImportedCard };
 
 type Texts = ReturnType<typeof textFields>;
 
@@ -146,8 +149,15 @@ function searchTexts(
   listSubname?: string,
   realTraits?: string,
 ) {
-  const own = (...parts: (string | undefined | null)[]) => searchNormalize(parts.filter(Boolean).join(' '), lang);
-  const english = (...parts: (string | undefined | null)[]) => searchNormalize(parts.filter(Boolean).join(' '), 'en');
+  const known = new Map<string, string>(); // in English, most texts come twice
+  const normalize = (parts: (string | undefined | null)[], language: string) => {
+    const text = parts.filter(Boolean).join(' ');
+    const normalized = known.get(text) ?? searchNormalize(text, language);
+    known.set(text, normalized);
+    return normalized;
+  };
+  const own = (...parts: (string | undefined | null)[]) => normalize(parts, lang);
+  const english = (...parts: (string | undefined | null)[]) => normalize(parts, 'en');
   return {
     s_search_name: own(listName, listSubname),
     s_search_name_back: own(texts.name, texts.subname, texts.back_name),
@@ -178,7 +188,7 @@ export function outlineOf(card: ServedCard) {
     spoiler: !!(card.spoiler || card.linked_card?.spoiler),
     hidden: defined(card.hidden),
     altArtInvestigator: defined(card.alt_art_investigator),
-    bonded_name: card.real_text?.match(/Bonded\s*\((.+?)\)\./)?.[1],
+    bonded_name: card.real_text?.includes('Bonded') ? card.real_text.match(/Bonded\s*\((.+?)\)\./)?.[1] : undefined,
   };
   return { ...outline, browse_visible: visibility(outline) };
 }
@@ -323,7 +333,7 @@ export function importCard(card: ServedCard, context: ImportContext): ImportedCa
     sort_by_slot: slotPosition(card),
     mythos_card: !!(card.encounter_code || card.linked_card?.encounter_code),
     // at the end: a record that begins with them would be made anew for every few fields
-    ...outlineOf(card),
+    ...(context.outlines?.get(card) ?? outlineOf(card)),
     ...originOf(card, context.packs),
     ...searchTexts(card, texts, context.lang, renderName, renderSubname, realTraits),
     ...effectiveSkills(card),

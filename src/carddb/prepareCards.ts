@@ -3,8 +3,8 @@ import type { CardsCache } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { factionHeaderOrder, typeHeaderOrder } from './headers';
 import { type ImportContext, type ImportedCard, importCard } from './importCard';
-import { listedIn, relationsOf } from './relations';
-import { cardColumns, checkValue, encode, type Insert, insertsOf } from './schema';
+import { listedIn, type Outlines, relationsOf } from './relations';
+import { cardColumns, cardRow, type Insert, insertsOf } from './schema';
 import type { ServedCard } from './servedCard';
 import type { Bind } from './sql';
 
@@ -63,6 +63,7 @@ function cardReader(context: ImportContext, complete: (card: ImportedCard) => vo
         taboo_set_id === undefined ? [] : `${taboo_set_id} ${code}`,
       );
       for (const side of sides) complete(side);
+      card.linked_card_id = card.linked_card?.id;
       const [front = [], back] = sides.map(cardRow);
       if (versions.some((version) => known.has(version))) throw new Error('Its taboo list has it twice.');
       for (const version of versions) known.add(version);
@@ -73,14 +74,6 @@ function cardReader(context: ImportContext, complete: (card: ImportedCard) => vo
     }
   };
 }
-
-/** Throws when a column can't hold its value. */
-const cardRow = (card: ImportedCard): Bind[] =>
-  cardColumns.map(([name, kind]) => {
-    const value = name === 'linked_card_id' ? card.linked_card?.id : card[name];
-    checkValue(value, name, kind);
-    return encode(value, kind);
-  });
 
 /**
  * A back side may also come as a card of its own: it is stored only with its front. Cards of one type go together, since
@@ -124,8 +117,15 @@ function* insertAll(
   }
 }
 
-/** Cards are read as their statements are taken. Titles of sections come in the app's present language. */
-export async function prepareCards(answer: GetCardsQuery, lang: string): Promise<PreparedCards> {
+/**
+ * Cards are read as their statements are taken. Titles of sections come in the app's present language. `outlines` are
+ * those made while the answer arrived.
+ */
+export async function prepareCards(
+  answer: GetCardsQuery,
+  lang: string,
+  outlines: Outlines = new Map(),
+): Promise<PreparedCards> {
   const { official, custom } = readPacks(answer.cycle);
   const packs = new Map([...official, ...custom].map((pack) => [pack.code, pack]));
   const cards = cardsToStore(answer.all_card);
@@ -139,8 +139,9 @@ export async function prepareCards(answer: GetCardsQuery, lang: string): Promise
       factionNames: names(answer.faction_name),
       typeOrder: typeHeaderOrder(),
       factionOrder: factionHeaderOrder(),
+      outlines,
     },
-    relationsOf(answer.all_card, cards, packs),
+    relationsOf(answer.all_card, cards, packs, outlines),
   );
   const [updated] = answer.all_card_updated;
   const tabooSetIds = answer.taboo_set.map(({ id }) => id);

@@ -17,29 +17,32 @@ const upgradable = ({ deck_limit = 0, spoiler, xp }: Pick<ImportedCard, 'deck_li
   deck_limit > 0 && !spoiler && xp !== undefined;
 const anyCase = (name: unknown) => String(name).toLowerCase();
 
-/** Both sides of each card; a card that can't be read has none, and is told of when its turn comes. */
-function outlinesOf(cards: readonly ServedCard[]): Outline[] {
-  return cards.flatMap((card) => {
-    try {
-      return [card, card.linked_card ?? []].flat().map(outlineOf);
-    } catch {
-      return [];
-    }
-  });
+/** Of cards and of their other sides. */
+export type Outlines = Map<ServedCard, Outline>;
+
+/** A card that can't be read has none, and is told of when its turn comes. */
+export function outline(card: ServedCard, outlines: Outlines): void {
+  try {
+    const back = card.linked_card && outlineOf(card.linked_card);
+    outlines.set(card, outlineOf(card));
+    if (card.linked_card && back) outlines.set(card.linked_card, back);
+  } catch {}
 }
 
-/** Returns what completes a card, to be called once for each side. */
+/** Returns what completes a card, to be called once for each side. `outlines` may lack some. */
 export function relationsOf(
   served: readonly ServedCard[],
   kept: readonly ServedCard[],
   packs: ImportContext['packs'],
+  outlines: Outlines,
 ): (card: ImportedCard) => void {
+  for (const card of served) if (!outlines.has(card)) outline(card, outlines);
   const reprints = new Map<string, CardReprintInfo[]>();
   for (const card of served) {
     if (!card?.duplicate_of_code || card.taboo_set_id) continue;
-    const [outline] = outlinesOf([card]);
-    const info = { ...originOf(card, packs), quantity: outline?.quantity, position: card.position ?? undefined };
-    if (outline) listedIn(reprints, card.duplicate_of_code, info);
+    const { quantity } = outlines.get(card) ?? {};
+    const info = { ...originOf(card, packs), quantity, position: card.position ?? undefined };
+    if (outlines.has(card)) listedIn(reprints, card.duplicate_of_code, info);
   }
 
   const setSizes = new Map<string, number>();
@@ -47,7 +50,8 @@ export function relationsOf(
   const highestLevel = new Map<string, number>();
   const printed = new Map<string, Outline>();
   const sameId = new Map<string, number>();
-  for (const card of outlinesOf(kept)) {
+  const note = (card: Outline | undefined) => {
+    if (!card) return;
     // a taboo list's version is no further card of the set
     if (!card.hidden && card.encounter_code && !card.taboo_set_id) {
       setSizes.set(card.encounter_code, (setSizes.get(card.encounter_code) ?? 0) + (card.quantity || 1));
@@ -59,6 +63,10 @@ export function relationsOf(
     }
     if (!card.taboo_set_id) printed.set(card.code, card);
     sameId.set(card.id, (sameId.get(card.id) ?? 0) + 1);
+  };
+  for (const card of kept) {
+    note(outlines.get(card));
+    if (card?.linked_card) note(outlines.get(card.linked_card));
   }
 
   const given = new Map<string, number>();

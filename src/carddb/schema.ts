@@ -262,11 +262,20 @@ export function encode(value: unknown, kind: ColumnKind): Bind {
   return value as Bind;
 }
 
-/** Throws when the column can't hold the value: the engine would refuse the whole statement. */
-export function checkValue(value: unknown, name: string, kind: ColumnKind): void {
-  const missing = value === undefined || value === null;
-  const fits = kind === 'list' ? Array.isArray(value) : kind === 'json' || typeof value !== 'object';
-  if (missing ? REQUIRED.has(name) : !fits) throw new Error(`"${name}" can't be ${JSON.stringify(value)}.`);
+const CARD_VALUES = cardColumns.map(([name, kind]) => ({ name, kind, required: REQUIRED.has(name) }));
+
+/** Throws when a column can't hold its value: the engine would refuse the whole statement. */
+export function cardRow(card: CardColumns): Bind[] {
+  return CARD_VALUES.map(({ name, kind, required }) => {
+    const value: unknown = card[name];
+    if (value === undefined || value === null) {
+      if (required) throw new Error(`"${name}" is missing.`);
+      return null;
+    }
+    const fits = kind === 'list' ? Array.isArray(value) : kind === 'json' || typeof value !== 'object';
+    if (!fits) throw new Error(`"${name}" can't be ${JSON.stringify(value)}.`);
+    return encode(value, kind);
+  });
 }
 
 export function decode(value: Bind, kind: ColumnKind): unknown {
@@ -303,10 +312,18 @@ export function* insertsOf(
   for (let i = 0; i < rows.length; i += ROWS_AT_ONCE) {
     const some = rows.slice(i, i + ROWS_AT_ONCE);
     // half of a card's columns are empty, and each value costs, also a NULL
-    const used = names.flatMap((name, at) => (some.some((row) => row[at] !== null) ? [{ name, at }] : []));
-    const into = `INSERT INTO "${table}" (${used.map(({ name }) => `"${name}"`).join(',')}) VALUES `;
-    const values = some.map((row) => `(${used.map(({ at }) => literal(row[at] ?? null)).join(',')})`);
-    yield { text: into + values.join(','), rows: some.length };
+    const used: number[] = [];
+    for (let at = 0; at < names.length; at++) if (some.some((row) => row[at] !== null)) used.push(at);
+    let text = `INSERT INTO "${table}" (${used.map((at) => `"${names[at]}"`).join(',')}) VALUES `;
+    for (const [index, row] of some.entries()) {
+      let before = index ? ',(' : '(';
+      for (const at of used) {
+        text += before + literal(row[at] ?? null);
+        before = ',';
+      }
+      text += ')';
+    }
+    yield { text, rows: some.length };
   }
 }
 

@@ -7,14 +7,18 @@ const LETTERS: Record<string, string> = { ł: 'l', đ: 'd', ø: 'o', æ: 'ae', �
 /** Letters without their accents. */
 const removeDiacriticalMarks = (text: string): string =>
   text
+    .replaceAll('ё', 'е')
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .replace(/[łđøæß]/g, (letter) => LETTERS[letter] ?? letter);
 
+const BEYOND_ASCII = /[\u0080-\uffff]/;
+
 /** The form in which names and texts are stored for searching, and in which a search term is compared with them. */
 export function searchNormalize(text: string | undefined | null, lang: string): string {
   if (!text) return '';
-  return removeDiacriticalMarks(text.toLocaleLowerCase(lang).replace(IGNORED, '').replaceAll('ё', 'е'));
+  const plain = text.toLocaleLowerCase(lang).replace(IGNORED, '');
+  return BEYOND_ASCII.test(plain) ? removeDiacriticalMarks(plain) : plain;
 }
 
 /** Whether each word of the term occurs in one of the texts; different words may be in different texts. */

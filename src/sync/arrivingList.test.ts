@@ -8,17 +8,18 @@ const cards = [
 const packs = [{ id: 7 }, { id: 8 }];
 
 test('wherever the answer is cut, all of the list comes out of it in its order', () => {
-  const text = JSON.stringify({ data: { card: cards, pack: packs } });
-  for (let size = 1; size <= text.length; size++) {
-    const { items, take } = arrivingList('card');
-    let rest = '';
-    for (let at = 0; at < text.length; at += size) rest = take(rest + text.slice(at, at + size));
-    const { data } = JSON.parse(rest);
+  const bytes = new TextEncoder().encode(JSON.stringify({ data: { card: cards, pack: packs } }));
+  for (let size = 1; size <= bytes.length; size++) {
+    const { items, take, rest } = arrivingList('card');
+    for (let at = 0; at < bytes.length; at += size) take(bytes.subarray(at, at + size));
+    const { data } = JSON.parse(rest());
     expect({ ...data, card: [...items, ...data.card] }).toEqual({ card: cards, pack: packs });
   }
 });
 
 test('any other answer stays as it is', () => {
   const text = JSON.stringify({ errors: [{ id: 1 }, { id: 2 }] });
-  expect(arrivingList('card').take(text)).toBe(text);
+  const { take, rest } = arrivingList('card');
+  take(new TextEncoder().encode(text));
+  expect(rest()).toBe(text);
 });

@@ -1,23 +1,64 @@
+import type { Gathering } from './watchedFetch';
+
+const bytesOf = (text: string) => new TextEncoder().encode(text);
+
 /** Where an item ends, or one of a list within it. */
-const BETWEEN = '},{"id":';
+const BETWEEN = bytesOf('},{"id":');
+const CLOSE = 0x7d;
+const END_OF_LIST = 0x5d;
+const COMMA = 0x2c;
+
+const stands = (wanted: Uint8Array, space: Uint8Array, at: number) =>
+  wanted.every((byte, index) => space[at + index] === byte);
 
 /**
- * Reads the first list of an answer while it arrives. Browsers take as long to put the text of all cards together as to
- * receive it.
+ * Reads the first list of an answer while it arrives, straight from its bytes: browsers take longer to put the text of
+ * all cards together than to receive it.
  */
-export function arrivingList<Item>(name: string) {
-  const head = `{"data":{"${name}":[`;
+export function arrivingList<Item>(name: string, arrived?: (item: Item) => void): Gathering & { items: Item[] } {
+  const head = bytesOf(`{"data":{"${name}":[`);
   const items: Item[] = [];
-  /** Takes out what is complete, and returns the rest. */
-  const take = (text: string): string => {
-    const end = text.startsWith(head) ? text.lastIndexOf(BETWEEN) : -1;
-    if (end < 0) return text;
-    try {
-      for (const item of JSON.parse(`[${text.slice(head.length, end + 1)}]`)) items.push(item);
-    } catch {
-      return text; // it ended within an item, which only more text can tell
-    }
-    return head + text.slice(end + 2);
+  const decoder = new TextDecoder();
+  /** What has come but isn't in the list: the head, and what follows the last complete item. */
+  let space = new Uint8Array(256 * 1024);
+  let used = 0;
+
+  /** The comma after the last item that may be complete. */
+  const lastComma = () => {
+    let end = used;
+    do end = space.lastIndexOf(CLOSE, end - 1);
+    while (end > head.length && !stands(BETWEEN, space, end));
+    return end > head.length ? end + 1 : undefined;
   };
-  return { items, take };
+
+  return {
+    items,
+    take(piece) {
+      if (used + piece.length > space.length) {
+        const larger = new Uint8Array(2 * (used + piece.length));
+        larger.set(space.subarray(0, used));
+        space = larger;
+      }
+      space.set(piece, used);
+      used += piece.length;
+      const comma = stands(head, space, 0) && lastComma();
+      if (!comma) return;
+      space[comma] = END_OF_LIST;
+      let newest: Item[];
+      try {
+        const complete = decoder.decode(space.subarray(head.length - 1, comma + 1));
+        newest = JSON.parse(complete);
+      } catch {
+        space[comma] = COMMA; // it is within an item, which only more of the answer can tell
+        return;
+      }
+      space.copyWithin(head.length, comma + 1, used);
+      used -= comma + 1 - head.length;
+      for (const item of newest) {
+        items.push(item);
+        arrived?.(item);
+      }
+    },
+    rest: () => decoder.decode(space.subarray(0, used)),
+  };
 }

@@ -21,10 +21,10 @@ async function askOnce<Data extends object>(
   query: string,
   locale: string,
   received?: (bytes: number) => void,
-  /** The first list of the answer, if it is long. */
-  longList?: string,
+  /** The first list of the answer, if it is long, and who hears of its items while they arrive. */
+  longList?: { name: string; arrived?: (item: never) => void },
 ) {
-  const list = longList ? arrivingList(longList) : undefined;
+  const list = longList && arrivingList<never>(longList.name, longList.arrived);
   const response = await watchedFetch(
     uri,
     {
@@ -33,15 +33,15 @@ async function askOnce<Data extends object>(
       body: JSON.stringify({ query, variables: { locale } }),
     },
     received,
-    list?.take,
+    list,
   );
   if (!response.ok) throw new Error(`The backend answered with status ${response.status}.`);
   const { data, errors } = (await response.json()) as { data?: Data; errors?: { message: string }[] };
   if (errors?.[0]) throw new Refusal(errors[0].message);
   if (!data) throw new Refusal(NO_CARDS);
-  if (list && longList) {
+  if (list) {
     const lists = data as Record<string, unknown[]>;
-    lists[longList] = [...list.items, ...(lists[longList] ?? [])];
+    lists[longList.name] = [...list.items, ...(lists[longList.name] ?? [])];
   }
   return data;
 }
@@ -63,13 +63,17 @@ async function ask<Data extends object>(...question: Parameters<typeof askOnce>)
 export const askForCardVersion = (uri: string, locale: string): Promise<GetCardsCacheQuery> =>
   ask(uri, GET_CARDS_CACHE, locale);
 
-/** `received` hears how many bytes have arrived so far. */
+/**
+ * `received` hears how many bytes have arrived so far, `arrived` of most cards before the answer is complete, maybe of
+ * some that aren't in it.
+ */
 export async function askForCards(
   uri: string,
   locale: string,
   received: (bytes: number) => void,
+  arrived?: (card: GetCardsQuery['all_card'][number]) => void,
 ): Promise<GetCardsQuery> {
-  const data = await ask<GetCardsQuery>(uri, GET_CARDS, locale, received, 'all_card');
+  const data = await ask<GetCardsQuery>(uri, GET_CARDS, locale, received, { name: 'all_card', arrived });
   // a backend under repair must not empty the device
   if (!data.all_card?.length || !data.cycle?.length) throw new Error(NO_CARDS);
   return data;

@@ -32,15 +32,34 @@ function piecesOf(body: ReadableStream<Uint8Array<ArrayBuffer>>): () => Promise<
   }
 }
 
+/** Puts an answer together. */
+export interface Gathering {
+  /** The piece is only there for the moment. */
+  take(piece: Uint8Array): void;
+  /** When all has come: the text of what it had no other use for. */
+  rest(): string;
+}
+
+function wholeText(): Gathering {
+  const decoder = new TextDecoder();
+  let text = '';
+  return {
+    take(piece) {
+      text += decoder.decode(piece, { stream: true });
+    },
+    rest: () => text + decoder.decode(),
+  };
+}
+
 /**
  * Like `fetch` but it fails with a "TimeoutError" when the other side has gone silent. `received` hears how many bytes
- * have arrived so far. `take` may take out of the text so far what it has use for, and returns the rest.
+ * have arrived so far.
  */
 export async function watchedFetch(
   address: RequestInfo | URL,
   options: RequestInit = {},
   received?: (bytes: number) => void,
-  take = (text: string) => text,
+  gathering = wholeText(),
 ): Promise<Response> {
   const controller = new AbortController();
   options.signal?.addEventListener('abort', () => controller.abort());
@@ -58,18 +77,16 @@ export async function watchedFetch(
     const response = await fetch(address, { ...options, signal: controller.signal });
     if (!response.body) return response;
     const next = piecesOf(response.body);
-    const decoder = new TextDecoder();
-    let text = '';
     let bytes = 0;
     for (;;) {
       listen();
       const piece = await next();
       if (!piece) break;
-      text = take(text + decoder.decode(piece, { stream: true }));
+      gathering.take(piece);
       bytes += piece.length;
       received?.(bytes);
     }
-    return withText(response, text + decoder.decode());
+    return withText(response, gathering.rest());
   } catch (error) {
     throw silent ? Object.assign(new Error(translate`The server does not answer.`), { name: 'TimeoutError' }) : error;
   } finally {

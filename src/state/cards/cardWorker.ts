@@ -1,6 +1,7 @@
 import type { PackedInserts } from '@/carddb/engineWorker';
 import { packInserts } from '@/carddb/packInserts';
 import { type PreparedCards, prepareCards } from '@/carddb/prepareCards';
+import { type Outlines, outline } from '@/carddb/relations';
 import type { Catalog } from '@/content/i18n/catalog';
 import { installCatalog } from '@/content/i18n/translate';
 import { GRAPHQL_URI } from '@/platform/buildSettings';
@@ -36,13 +37,15 @@ const order = new Promise<CardOrder>((done) =>
 async function carryOut(lang: string) {
   try {
     let told = 0;
-    const answer = await askForCards(GRAPHQL_URI, lang, (received) => {
-      if (received < told + STEP) return;
-      told = received;
-      report({ received });
-    });
+    const received = (bytes: number) => {
+      if (bytes < told + STEP) return;
+      told = bytes;
+      report({ received: bytes });
+    };
+    const outlines: Outlines = new Map();
+    const answer = await askForCards(GRAPHQL_URI, lang, received, (card) => outline(card, outlines));
     installCatalog((await order).catalog);
-    const { inserts, ...prepared } = await prepareCards(answer, lang);
+    const { inserts, ...prepared } = await prepareCards(answer, lang, outlines);
     report({ prepared });
     for (const pack of packInserts(inserts)) report(pack, [pack.packed.buffer]);
     report({ done: true });

@@ -177,6 +177,7 @@ async function setRoot(layout: RootLayout): Promise<void> {
     });
     const fillOthers = async () => {
       if (layout.kind === 'tabs') await Promise.race([layout.othersAfter, chosen]);
+      await new Promise<void>(afterPaint); // what it waited for is drawn first
       for (const [tab, screen] of first) {
         const id = ids.get(tab);
         if (id && screen !== shown) void fill(id, screen);
