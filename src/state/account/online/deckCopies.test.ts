@@ -295,6 +295,27 @@ describe('decks', () => {
     expect([phone.failures, tablet.failures]).toEqual([[expect.stringContaining('second upgrade')], []]);
   });
 
+  test.each([true, false])('an upgrade that lost in two campaigns is set apart once, sent: %s', async (isSent) => {
+    const [id, deck] = await world.sharedCampaign();
+    const other = await world.upload(phone, world.newCampaign(phone, [getDeckId(deck)]));
+    await settle();
+    tablet.openCampaign(other.serverId);
+    phone.setOnline(isSent);
+    const mine = await upgrade(phone, deck);
+    await settle();
+    const theirs = { ...deck, uuid: 'theirs', xp: 5, previousDeckId: getDeckId(deck) };
+    const row = { userId: 'ann', investigator: deck.investigator_code, previous_local_uuid: deck.uuid };
+    for (const { serverId } of [id, other]) {
+      send(InsertNextLocalDeckDocument, serverId, theirs, row);
+      replace(serverId, { ...deck, nextDeckId: { uuid: 'theirs', local: true } });
+    }
+    phone.setOnline(true);
+    await settle();
+    expect(phone.state.decks.all[getDeckId(mine).uuid]).toMatchObject({ name: 'Deck (second upgrade)', xp: 3 });
+    expect(phone.failures).toEqual([expect.stringContaining('second upgrade')]);
+    expect([histories(id), histories(other)]).toEqual([[['Deck 0', 'Deck 5']], [['Deck 0', 'Deck 5']]]);
+  });
+
   test.each([
     ['edit it', (changed: Deck) => Promise.resolve(changed), [['Tablet 0']]],
     ['edit it, and one upgrades it', (changed: Deck) => upgrade(tablet, changed), [['Tablet 0', 'Tablet 3']]],

@@ -75,6 +75,8 @@ export class DeckCopies {
     if (previous?.nextDeckId?.uuid !== uuid) return undefined;
     const id = { uuid, local: true };
     if (this.views.holdersOf(id).includes(campaign)) void this.deleteDeck(id, campaign, false);
+    // set apart already, for another campaign
+    if (!this.views.holdersOf(getDeckId(previous)).length) return undefined;
     const store = (deck: Deck) => this.store.dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
     store({ ...previous, nextDeckId: by });
     // with a version before it, from which its experience is counted
@@ -87,10 +89,14 @@ export class DeckCopies {
 
   /**
    * Two upgrades of one version that were sent at the same moment are both in the campaign, and the version before leads
-   * to the one that came last. Answers with the other ones, as `overtaken` takes them.
+   * to the one that came last. Answers with the other ones that this device has made, as `overtaken` takes them.
    */
   crossed(): [campaign: number, uuid: string, by: DeckId][] {
-    const apart = this.views.myDecks().filter(({ deck, previousDeck }) => deck.previousDeckId && !previousDeck);
+    const { all } = this.store.getState().decks;
+    const isOwn = ({ uuid }: DeckId) => getDeck(all, all[uuid]?.previousDeckId)?.nextDeckId?.uuid === uuid;
+    const apart = this.views
+      .myDecks()
+      .filter(({ id, deck, previousDeck }) => deck.previousDeckId && !previousDeck && isOwn(id));
     // hundreds of versions, so only if need be
     const uploaded = apart.length ? this.views.allDecks() : {};
     return apart.flatMap(({ id, deck, campaign_id }) => {
