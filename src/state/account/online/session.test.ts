@@ -580,6 +580,7 @@ describe('upload', () => {
       const there = tablet.writer(id);
       void there.set('name', 'Played on');
       void there.addInvestigator('01002');
+      void there.addInvestigator('01004', getDeckId(await world.newDeck(tablet, '01004')));
       void there.setInvestigatorTrauma('01001', { mental: 2 });
       void there.drawToken('draw', ['skull']);
       void there.setBinaryAchievement('won', true);
@@ -588,12 +589,15 @@ describe('upload', () => {
       if (isChanged) {
         void phone.writer(local).set('showInterludes', false);
         void phone.writer(local).setInvestigatorTrauma('01003', { physical: 1 });
+        void phone.writer(local).addInvestigator('01003');
+        void phone.writer(local).addInvestigator('01005', getDeckId(await world.newDeck(phone, '01005')));
+        void phone.writer(local).setBinaryAchievement('early', true);
       }
       const { serverId } = await world.upload(phone, local);
       expect(views(phone)?.campaign(serverId)).toMatchObject({
         name: 'Played on',
         showInterludes: !isChanged,
-        investigators: ['01001', '01002'],
+        investigators: isChanged ? ['01004', '01005', '01001', '01002', '01003'] : ['01004', '01001', '01002'],
         investigatorData: { '01001': { mental: 2 }, ...(isChanged && { '01003': { physical: 1 } }) },
       });
       expect(views(phone)?.chaosBagResults(serverId)?.drawnTokens).toEqual(['skull']);

@@ -99,11 +99,19 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
 type Contents = ReturnType<typeof contentsOf>;
 
 /** Each is sent again only if it has changed on the device since: others may have changed it on the backend. */
-const piecesOf = ({ fields: { investigator_data, ...fields }, ...others }: Contents): Record<string, unknown> => ({
-  ...fields,
-  ...Object.fromEntries(investigator_data.map((row) => [`of ${row.investigator}`, row])),
-  ...others,
-});
+function piecesOf({ fields, bag, deckIds }: Contents): Record<string, unknown> {
+  const { investigator_data, investigators, achievements, ...others } = fields;
+  return {
+    ...others,
+    bag,
+    ...Object.fromEntries([
+      ...investigator_data.map((row) => [`data ${row.investigator}`, row]),
+      ...investigators.map((row) => [`investigator ${row.investigator}`, row]),
+      ...achievements.map((row) => [`achievement ${row.id}`, row]),
+      ...deckIds.map((id) => [`deck ${id.uuid}`, id]),
+    ]),
+  };
+}
 
 /** What an earlier attempt has brought, and others may have changed since. */
 interface Arrived {
@@ -111,25 +119,28 @@ interface Arrived {
   guide: api.FullCampaignGuideStateFragment | undefined;
   /** Whether the backend got this piece as the device still has it. */
   stays(piece: string): boolean;
+  /** Whether the piece was sent and is gone from the device since. What others have added was never sent. */
+  isGone(piece: string): boolean;
 }
 
 /** Removes what an earlier attempt left and the next one wouldn't replace. */
-async function removeEarlierAttempt(connection: Uplink, contents: Contents, { guide, stays }: Arrived) {
+async function removeEarlierAttempt(connection: Uplink, { fields, deckIds }: Contents, { guide, isGone }: Arrived) {
   const { client, views, decks } = connection;
-  const { fields, deckIds } = contents;
   const campaign_id = fields.campaignId;
-  for (const { id, bool_value } of (!stays('achievements') && guide?.guide_achievements) || []) {
-    const cleared = bool_value && !fields.achievements.some((achievement) => achievement.id === id);
-    if (cleared) await client.request(api.SetBinaryAchievementDocument, { campaign_id, id, value: false });
+  for (const { id, bool_value } of guide?.guide_achievements ?? []) {
+    const isCleared = bool_value && isGone(`achievement ${id}`);
+    if (isCleared) await client.request(api.SetBinaryAchievementDocument, { campaign_id, id, value: false });
   }
   const uploaded = views.campaign(campaign_id);
-  for (const investigator of (!stays('investigators') && uploaded?.investigators) || []) {
-    const isIn = fields.investigators.some((row) => row.investigator === investigator);
-    if (!isIn) await client.request(api.RemoveCampaignInvestigatorDocument, { campaign_id, investigator });
+  for (const investigator of uploaded?.investigators ?? []) {
+    if (!isGone(`investigator ${investigator}`)) continue;
+    await client.request(api.RemoveCampaignInvestigatorDocument, { campaign_id, investigator });
   }
   const kept = new Set(deckIds.flatMap((id) => decks.versionsOf(id)).map((deck) => getDeckId(deck).uuid));
-  for (const { id, owner } of (!stays('deckIds') && uploaded?.latestDecks()) || []) {
-    if (owner?.id === connection.userId && !kept.has(id.uuid)) void decks.deleteDeck(id, campaign_id, true);
+  for (const deck of uploaded?.latestDecks() ?? []) {
+    const versions = views.versions(deck).map(({ id }) => id.uuid);
+    const isOut = versions.some((uuid) => isGone(`deck ${uuid}`)) && !versions.some((uuid) => kept.has(uuid));
+    if (isOut && deck.owner?.id === connection.userId) void decks.deleteDeck(deck.id, campaign_id, true);
   }
   // The answer to the upload lists the campaign's decks, and must not bring these back.
   await connection.sendWaiting([campaign_id]);
@@ -147,9 +158,9 @@ function laidOver(fields: Contents['fields'], { campaign, guide, stays }: Arrive
     inputs: stays('inputs')
       ? fields.inputs.flatMap((input) => (answers.has(input.id) ? { ...input, payload: answers.get(input.id) } : []))
       : fields.inputs,
-    achievements: stays('achievements') ? [] : fields.achievements,
-    investigators: stays('investigators') ? [] : fields.investigators,
-    investigator_data: fields.investigator_data.filter(({ investigator }) => !stays(`of ${investigator}`)),
+    achievements: fields.achievements.filter(({ id }) => !stays(`achievement ${id}`)),
+    investigators: fields.investigators.filter(({ investigator }) => !stays(`investigator ${investigator}`)),
+    investigator_data: fields.investigator_data.filter(({ investigator }) => !stays(`data ${investigator}`)),
   };
 }
 
@@ -172,6 +183,7 @@ async function uploadContents(connection: Uplink, part: Part, contents: Contents
         campaign: campaignThere,
         guide: (await reads.fetch('getCampaignGuide', { campaign_id })).campaign_guide[0],
         stays: (piece) => sent?.[piece] === digests[piece],
+        isGone: (piece) => !!sent?.[piece] && !digests[piece],
       }
     : undefined;
   const bagThere = arrived?.stays('bag')
