@@ -158,7 +158,9 @@ export class DeckSite {
         const deck = isSaved ? begun : await this.saveDeck(id, { ...values, name: begun.name });
         if (!later) return deck;
         await settle();
-        return this.saveDeck(id, valuesOf(mergeDeck(deck, { ...deck, ...later }, await this.loadDeck(id))));
+        // what such a deck already has of these comes from there, or from an earlier try
+        const before: Deck = { ...deck, sideSlots: undefined, tags: undefined };
+        return this.saveDeck(id, valuesOf(mergeDeck(before, { ...before, ...later }, await this.loadDeck(id))));
       },
     });
   }

@@ -150,9 +150,11 @@ test.each(['', 'deck/save'])(
     const there = await vi.waitFor(() => onSite() ?? Promise.reject());
     if (lost) await first;
     website.heal();
-    website.decks.save(there, new URLSearchParams({ name: 'Theirs', description_md: 'Their plan' }));
+    const theirs = { name: 'Theirs', description_md: 'Their plan', side: '{"01017":1}' };
+    website.decks.save(there, new URLSearchParams(theirs));
     const deck = lost ? await upload() : await first;
     expect(deck).toMatchObject({ id: there.id, name: 'Theirs', description_md: 'Their plan', tags: 'solo' });
+    expect(deck).toMatchObject({ sideSlots: { '01017': 1 } });
   },
 );
 
