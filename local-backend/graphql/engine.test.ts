@@ -111,6 +111,7 @@ test('a mutation with one error leaves nothing behind', () => {
     investigators: [{ campaign_id: 7, investigator: '01002' }],
     investigator_data: [],
     inputs: [input],
+    replacesInputs: true,
   };
   const before = engine.state;
   // the party is written after the answers

@@ -585,6 +585,7 @@ describe('upload', () => {
       void there.drawToken('draw', ['skull']);
       void there.setBinaryAchievement('won', true);
       void there.undo('s');
+      void there.setInput(decision('c'), 1);
       await world.pass(5000);
       if (isChanged) {
         void phone.writer(local).set('showInterludes', false);
@@ -602,7 +603,7 @@ describe('upload', () => {
       });
       expect(views(phone)?.chaosBagResults(serverId)?.drawnTokens).toEqual(['skull']);
       expect(views(phone)?.guide(serverId)?.binaryAchievement('won')).toBe(true);
-      expect(world.backend.rows('guide_input').map(({ step }) => step)).toEqual(['a']);
+      expect(steps({ campaignId: '', serverId })).toEqual(['a', 'c']);
     },
   );
 

@@ -90,6 +90,7 @@ function contentsOf({ campaigns_2, guides }: AppState, { campaignId, serverId }:
     cycleCode: campaign.cycleCode,
     standaloneId: campaign.standaloneId,
     inputs: guideInputsToInsert(inputs, serverId),
+    replacesInputs: true,
     achievements: achievements.map((achievement) => guideAchievementToInsert(achievement, serverId)),
     investigator_data: investigatorRows(campaign, serverId),
     investigators: investigators.map((investigator) => ({ campaign_id: serverId, investigator })),
@@ -147,17 +148,15 @@ async function removeEarlierAttempt(connection: Uplink, { fields, deckIds }: Con
 }
 
 /** The campaign is sent as a whole, so what stays is sent as it is there now. */
-function laidOver(fields: Contents['fields'], { campaign, guide, stays }: Arrived): Contents['fields'] {
+function laidOver(fields: Contents['fields'], { campaign, stays }: Arrived): Contents['fields'] {
   const newest = namesOf(campaignFields)
     .filter(stays)
     .map((field) => [field, (campaign as Fields)[campaignColumns[field].column]]);
-  const answers = new Map(guide?.guide_inputs.map(({ id, payload }) => [id, payload]));
   return {
     ...fields,
     ...Object.fromEntries(newest),
-    inputs: stays('inputs')
-      ? fields.inputs.flatMap((input) => (answers.has(input.id) ? { ...input, payload: answers.get(input.id) } : []))
-      : fields.inputs,
+    // sent again, they would count as younger than what others have answered since
+    ...(stays('inputs') && { inputs: [], replacesInputs: false }),
     achievements: fields.achievements.filter(({ id }) => !stays(`achievement ${id}`)),
     investigators: fields.investigators.filter(({ investigator }) => !stays(`investigator ${investigator}`)),
     investigator_data: fields.investigator_data.filter(({ investigator }) => !stays(`data ${investigator}`)),
