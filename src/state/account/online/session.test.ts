@@ -594,6 +594,8 @@ describe('upload', () => {
         void phone.writer(local).addInvestigator('01005', getDeckId(await world.newDeck(phone, '01005')));
         void phone.writer(local).setBinaryAchievement('early', true);
       }
+      await world.pass(200);
+      await world.restart(phone);
       const { serverId } = await world.upload(phone, local);
       expect(views(phone)?.campaign(serverId)).toMatchObject({
         name: 'Played on',
