@@ -51,7 +51,6 @@ export function getDeckOptions(
         ? undefined
         : { title: investigator?.name ?? translate`Deck`, titleColor: color, subtitle: title, subtitleColor: color }),
     },
-    layout: { background: colors.L30 },
     bottomTabs: { visible: false },
   };
 }
