@@ -282,16 +282,24 @@ describe('decks', () => {
     expect(histories(id)).toEqual([['Deck 0', 'Phone 5']]);
   });
 
-  test('so does the first of two upgrades that crossed on their way', async () => {
+  test.each([
+    ['', [3]],
+    [', with the upgrade that followed it', [3, 6]],
+  ])('so does the first of two upgrades that crossed on their way%s', async (_, xp) => {
     const [id, deck] = await world.sharedCampaign();
     const mine = await upgrade(phone, deck);
     await settle();
     const theirs = { ...deck, uuid: 'theirs', xp: 5, previousDeckId: getDeckId(deck) };
     const row = { userId: 'ann', investigator: deck.investigator_code, previous_local_uuid: deck.uuid };
     send(InsertNextLocalDeckDocument, id.serverId, theirs, row);
+    const last = xp.length > 1 ? await upgrade(phone, mine) : mine;
     await settle();
     expect(histories(id)).toEqual([['Deck 0', 'Deck 5']]);
-    expect(phone.state.decks.all[getDeckId(mine).uuid]).toMatchObject({ name: 'Deck (second upgrade)', xp: 3 });
+    const { all } = phone.state.decks;
+    const own = all[getDeckId(last).uuid] as Deck;
+    expect([own, ...previousVersions(all, own)].map((version) => [version.name, version.xp]).reverse()).toEqual(
+      [undefined, ...xp].map((each) => ['Deck (second upgrade)', each]),
+    );
     expect([phone.failures, tablet.failures]).toEqual([[expect.stringContaining('second upgrade')], []]);
   });
 

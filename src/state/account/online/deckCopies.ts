@@ -1,6 +1,7 @@
 import { translate } from '@/content/i18n/translate';
 import type { UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 import type { Outbox } from '@/sync/outbox';
 import { getAllDecks, getChainIds, getDeck } from '../../store/deckSelectors';
 import { previousVersions } from '../../store/decksSlice';
@@ -71,10 +72,12 @@ export class DeckCopies {
         'local_uuid' in variables && variables.campaign_id === campaign && apart.has(variables.local_uuid ?? ''),
     );
     const { all } = this.store.getState().decks;
+    for (let next = all[uuid]?.nextDeckId; next && !apart.has(next.uuid); next = all[next.uuid]?.nextDeckId)
+      apart.add(next.uuid);
     const previous = getDeck(all, all[uuid]?.previousDeckId);
     if (previous?.nextDeckId?.uuid !== uuid) return undefined;
     const id = { uuid, local: true };
-    if (this.views.holdersOf(id).includes(campaign)) void this.deleteDeck(id, campaign, false);
+    if (this.views.holdersOf(id).includes(campaign)) void this.deleteDeck(id, campaign, apart.size > 1);
     // set apart already, for another campaign
     if (!this.views.holdersOf(getDeckId(previous)).length) return undefined;
     const store = (deck: Deck) => this.store.dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck });
@@ -94,15 +97,24 @@ export class DeckCopies {
   crossed(): [campaign: number, uuid: string, by: DeckId][] {
     const { all } = this.store.getState().decks;
     const isOwn = ({ uuid }: DeckId) => getDeck(all, all[uuid]?.previousDeckId)?.nextDeckId?.uuid === uuid;
-    const apart = this.views
-      .myDecks()
-      .filter(({ id, deck, previousDeck }) => deck.previousDeckId && !previousDeck && isOwn(id));
+    const decks = this.views.myDecks();
+    const isTwice = (deck: LatestDeckModel) =>
+      decks.some(
+        (other) =>
+          other !== deck &&
+          other.investigator === deck.investigator &&
+          other.campaign_id?.serverId === deck.campaign_id?.serverId,
+      );
+    const twice = decks.filter(isTwice);
     // hundreds of versions, so only if need be
-    const uploaded = apart.length ? this.views.allDecks() : {};
-    return apart.flatMap(({ id, deck, campaign_id }) => {
-      const by = uploaded[deck.previousDeckId?.uuid ?? '']?.nextDeckId;
-      return by?.local && by.uuid !== id.uuid ? [[campaign_id?.serverId ?? 0, id.uuid, by]] : [];
-    });
+    const uploaded = twice.length ? this.views.allDecks() : {};
+    return twice.flatMap((latest) =>
+      this.views.versions(latest).flatMap(({ id, deck }) => {
+        const by = uploaded[deck.previousDeckId?.uuid ?? '']?.nextDeckId;
+        const isCrossed = by?.local && by.uuid !== id.uuid && isOwn(id);
+        return isCrossed ? [[latest.campaign_id?.serverId ?? 0, id.uuid, by]] : [];
+      }),
+    );
   }
 
   /**
