@@ -33,15 +33,15 @@ async function askOnce<Data extends object>(
       body: JSON.stringify({ query, variables: { locale } }),
     },
     received,
-    list,
+    list?.gathering,
   );
   if (!response.ok) throw new Error(`The backend answered with status ${response.status}.`);
   const { data, errors } = (await response.json()) as { data?: Data; errors?: { message: string }[] };
   if (errors?.[0]) throw new Refusal(errors[0].message);
   if (!data) throw new Refusal(NO_CARDS);
   if (list) {
-    const lists = data as Record<string, unknown[]>;
-    lists[longList.name] = [...list.items, ...(lists[longList.name] ?? [])];
+    const lists = data as Record<string, never[]>;
+    lists[longList.name] = list.whole(lists[longList.name]);
   }
   return data;
 }
