@@ -31,6 +31,8 @@ export const FactionPattern = memo(function FactionPattern(props: FactionPattern
       width={width}
       height={height}
       viewBox={`0 0 ${width} ${height}`}
+      // where a scroll bar takes room, the header is less wide: the drawing ends with it
+      preserveAspectRatio="xMinYMin slice"
       style={[styles.layer, { opacity: patternOpacity(faction, transparent) }]}
     >
       <Defs>
@@ -65,4 +67,6 @@ function outline(width: number, height: number, fullRound = false): string {
   return `M0 ${RADIUS}${corner(1, -1)}H${width - RADIUS}${corner(1, 1)}${bottom}Z`;
 }
 
-const styles = StyleSheet.create({ layer: { position: 'absolute', top: 0, left: 0, pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, left: 0, maxWidth: '100%', pointerEvents: 'none' },
+});
