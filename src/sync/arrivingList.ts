@@ -1,16 +1,10 @@
-import { emptyMembers } from './emptyMembers';
+import { bytesOf, COMMA, emptyMembers, stands } from './emptyMembers';
 import type { Gathering } from './watchedFetch';
-
-const bytesOf = (text: string) => new TextEncoder().encode(text);
 
 /** Where an item ends, or one of a list within it. */
 const BETWEEN = bytesOf('},{"id":');
 const CLOSE = 0x7d;
 const END_OF_LIST = 0x5d;
-const COMMA = 0x2c;
-
-const stands = (wanted: Uint8Array, space: Uint8Array, at: number) =>
-  wanted.every((byte, index) => space[at + index] === byte);
 
 /**
  * Reads the first list of an answer while it arrives, straight from its bytes: browsers take longer to put the text of

@@ -1,7 +1,7 @@
-const bytesOf = (text: string) => new TextEncoder().encode(text);
+export const bytesOf = (text: string) => new TextEncoder().encode(text);
 
 const QUOTE = 0x22;
-const COMMA = 0x2c;
+export const COMMA = 0x2c;
 
 /** How an empty member of a JSON object ends. */
 const END = bytesOf('":null');
@@ -11,7 +11,8 @@ const LAST_BYTE = END[LAST];
 const STEPS = new Uint8Array(256).fill(END.length);
 for (const [index, byte] of END.subarray(0, LAST).entries()) STEPS[byte] = LAST - index;
 
-function stands(wanted: Uint8Array, space: Uint8Array, at: number): boolean {
+/** Whether these bytes are there. */
+export function stands(wanted: Uint8Array, space: Uint8Array, at: number): boolean {
   for (let index = 0; index < wanted.length; index++) if (space[at + index] !== wanted[index]) return false;
   return true;
 }
