@@ -78,16 +78,15 @@ export function InvestigatorCampaignRow(props: InvestigatorCampaignRowProps) {
     editXpPressed: showXpDialog && (() => showXpDialog(investigator)),
   });
   const out = eliminated(investigator, trauma);
-  const summary = (
+  const suffered = <TraumaSummary trauma={trauma} investigator={investigator} whiteText />;
+  const summary = uploading ? (
     <View style={styles.summary}>
-      <TraumaSummary trauma={trauma} investigator={investigator} whiteText />
-      {uploading ? (
-        <>
-          <Text style={[typography.text, typography.white]}>{translate`Uploading`}</Text>
-          <ActivityIndicator size="small" color="#FFFFFF" aria-hidden />
-        </>
-      ) : null}
+      {suffered}
+      <Text style={[typography.text, typography.white]}>{translate`Uploading`}</Text>
+      <ActivityIndicator size="small" color="#FFFFFF" aria-hidden />
     </View>
+  ) : (
+    suffered
   );
   return (
     <View style={styles.row}>

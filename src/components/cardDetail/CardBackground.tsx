@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import Svg, { Circle, Ellipse, Path, Rect } from 'react-native-svg';
+import { Circle, Ellipse, Path, Rect, Svg } from '@/platform/svg';
 import { CARD_COLORS, dark15, dualLightText, light30, medium } from '@/ui/style/theme';
 
 /** The frames of drawn cards, in units of a 96th of their width. What is written on them relies on where areas begin. */

@@ -1,6 +1,6 @@
 import { memo, useId } from 'react';
 import { StyleSheet } from 'react-native';
-import Svg, { Defs, Path, Pattern } from 'react-native-svg';
+import { Defs, Path, Pattern, Svg } from '@/platform/svg';
 import { factionDrawing } from './factionDrawings';
 
 const DESIGN_HEIGHT = 48;

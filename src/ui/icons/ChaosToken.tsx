@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useId } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 import { translate } from '@/content/i18n/translate';
+import { Circle, Defs, RadialGradient, Stop, Svg } from '@/platform/svg';
 import { COLORS } from '@/ui/style/colors';
 import { ownColors } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';

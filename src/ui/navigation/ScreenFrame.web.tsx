@@ -1,5 +1,5 @@
 import { HeaderBackButton } from '@react-navigation/elements';
-import { useEffect } from 'react';
+import { memo, useEffect, useMemo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { translate } from '@/content/i18n/translate';
 import { useScreenFocus } from '@/ui/focus/useScreenFocus';
@@ -15,11 +15,16 @@ import { shell } from './shell';
 import { TopBarButtons, type TopBarOptions, TopBarTitle } from './TopBar';
 
 const APP_NAME = document.title;
+const NO_BAR: TopBarOptions = {};
 const SCROLL_KEYS: object = { onKeyDown: scrollByKey };
 
 /** The top bar of browsers and the screen below it. */
 export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
-  const { topBar = {}, layout } = mergeScreenOptions(useDefaultOptions(), screen.options);
+  const defaults = useDefaultOptions();
+  const { topBar = NO_BAR, layout } = useMemo(
+    () => mergeScreenOptions(defaults, screen.options),
+    [defaults, screen.options],
+  );
   const { title } = topBar;
   const focus = useScreenFocus(focused);
   const limit = columnLimit(screen.options);
@@ -40,7 +45,14 @@ export function ScreenFrame({ id, screen, focused, children }: FrameProps) {
 
 export const frameOptions = () => ({});
 
-function TopBar({ id, bar, first, limit }: { id: ComponentId; bar: TopBarOptions; first: boolean; limit: number }) {
+interface TopBarProps {
+  id: ComponentId;
+  bar: TopBarOptions;
+  first: boolean;
+  limit: number;
+}
+
+const TopBar = memo(function TopBar({ id, bar, first, limit }: TopBarProps) {
   const { leftButtons = [], rightButtons = [], backVisible = !first } = bar;
   return (
     <View style={[styles.bar, centredColumn(limit)]}>
@@ -65,7 +77,7 @@ function TopBar({ id, bar, first, limit }: { id: ComponentId; bar: TopBarOptions
       <TopBarButtons screen={id} buttons={rightButtons} bar={bar} />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

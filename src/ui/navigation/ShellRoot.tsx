@@ -1,8 +1,9 @@
 import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useMemo, useState } from 'react';
+import { memo, useContext, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { translate } from '@/content/i18n/translate';
 import { afterPaint } from '@/platform/afterPaint';
 import { platform } from '@/platform/platform';
@@ -21,6 +22,7 @@ import {
   type StackRoutes,
   topScreen,
   useDefaultOptions,
+  useHidesTabs,
   useOpenScreen,
   useOverlays,
   useRoot,
@@ -120,16 +122,23 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
 
 /** Stays away while the shown screen wants the whole height. */
 function TabBar(props: BottomTabBarProps) {
-  const screen = useOpenScreen(topScreen(props.state) ?? '');
+  const hidden = useHidesTabs(topScreen(props.state));
   // the tabs stand under the screens' column
   const margin = Math.max(props.insets.left, props.insets.right, (useWindowDimensions().width - MAX_WIDTH) / 2);
-  if (screen?.options.bottomTabs?.visible === false) return null;
+  if (hidden) return null;
   return (
     <View role="navigation">
-      <BottomTabBar {...props} insets={{ ...props.insets, left: margin, right: margin }} />
+      <Bar {...props} insets={{ ...props.insets, left: margin, right: margin }} />
     </View>
   );
 }
+
+/** Stays as it is while screens open and close within a tab. */
+const Bar = memo(BottomTabBar, (before, { state, descriptors, insets }) => {
+  const sameTab = ({ key }: { key: string }) =>
+    shallowEqual(before.descriptors[key]?.options, descriptors[key]?.options);
+  return before.state.index === state.index && shallowEqual(before.insets, insets) && state.routes.every(sameTab);
+});
 
 function StackOf({ first }: { first: ComponentId }) {
   const defaults = useDefaultOptions();

@@ -1,4 +1,5 @@
-import { createContext, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { createContext, startTransition, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isInFront } from './openScreens';
 import type { ShellEvents } from './options';
 import type { ComponentId } from './screens';
 import { shell } from './shell';
@@ -48,10 +49,11 @@ export const useComponentDidDisappear = (
 ) => useScreenEvent('disappeared', componentId, handler);
 
 export function useComponentVisible(componentId: ComponentId): boolean {
-  // Tabs are drawn before they are first shown.
-  const [visible, setVisible] = useState(useContext(FocusContext));
+  // Tabs are drawn before they are first shown. The context would draw the screen again whenever it is covered.
+  const [visible, setVisible] = useState(() => isInFront(componentId));
   useComponentDidAppear(() => setVisible(true), componentId);
-  useComponentDidDisappear(() => setVisible(false), componentId);
+  // what covers the screen is drawn first
+  useComponentDidDisappear(() => startTransition(() => setVisible(false)), componentId);
   return visible;
 }
 

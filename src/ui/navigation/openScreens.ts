@@ -51,6 +51,8 @@ const changed = () => {
 const useValue = <T>(read: () => T) => useSyncExternalStore(subscribe, read, read);
 
 export const useOpenScreen = (id: ComponentId) => useValue(() => screens.get(id));
+export const useHidesTabs = (id: ComponentId | undefined) =>
+  useValue(() => openScreen(id)?.options.bottomTabs?.visible === false);
 export const useDefaultOptions = () => useValue(() => defaults);
 export const useRoot = () => useValue(() => root);
 export const useOverlays = () => useValue(() => overlays);
@@ -111,8 +113,13 @@ export function pathTo(id: ComponentId, state?: AnyState): AnyState[] | undefine
 
 export function topScreen(state: AnyState | undefined): ComponentId | undefined {
   const route = state?.routes[state.index ?? state.routes.length - 1];
-  return route?.state ? topScreen(route.state) : idOf(route?.params);
+  if (route?.state) return topScreen(route.state);
+  // a stack that is only about to be drawn has no state
+  return idOf(route?.params) ?? firstOf(route?.params) ?? root?.firstScreens.get(route?.name ?? '');
 }
+
+/** Without subscribing to it; as good as true where nothing navigates. */
+export const isInFront = (id: ComponentId) => !navigation.isReady() || topScreen(navigation.getRootState()) === id;
 
 /** Whether a tab shows its first screen, with nothing over it: its user is between two things. */
 export function isTabInFront(): boolean {

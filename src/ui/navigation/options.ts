@@ -115,5 +115,12 @@ export function mergeScreenOptions(...all: readonly (ScreenOptions | undefined)[
   return merged;
 }
 
+/** Whether merging `change` into these options would change them. */
+export const changesOptions = (options: ScreenOptions, change: ScreenOptions) =>
+  Object.entries(change).some(([group, fields]) => {
+    const present: Record<string, unknown> = { ...options[group as keyof ScreenOptions] };
+    return Object.entries(withoutUndefined(fields)).some(([name, value]) => value !== present[name]);
+  });
+
 const withoutUndefined = (fields: object | undefined) =>
   Object.fromEntries(Object.entries(fields ?? {}).filter(([, value]) => value !== undefined));

@@ -17,7 +17,14 @@ import {
   setDefaults,
   showOverlays,
 } from './openScreens';
-import { mergeScreenOptions, type Registry, type RootLayout, type ScreenOptions, type ShellEvents } from './options';
+import {
+  changesOptions,
+  mergeScreenOptions,
+  type Registry,
+  type RootLayout,
+  type ScreenOptions,
+  type ShellEvents,
+} from './options';
 import type { BuiltScreen, ComponentId, ScreenName, ScreenProps } from './screens';
 
 /** Properties may be left out where the screen needs none. */
@@ -236,7 +243,9 @@ export const shell: Shell = {
 
   mergeOptions(id, options) {
     const screen = openScreen(id);
-    if (screen) changeScreen(id, { options: mergeScreenOptions(screen.options, options) });
+    // screens tell their title again when they appear, and each change draws the bars anew
+    if (screen && changesOptions(screen.options, options))
+      changeScreen(id, { options: mergeScreenOptions(screen.options, options) });
   },
   setDefaultOptions: setDefaults,
   setRoot,

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CampaignHeader } from '@/components/campaigns/CampaignHeader';
 import { CampaignSummaryHeader } from '@/components/campaigns/CampaignSummaryHeader';
@@ -78,6 +78,8 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
   const show = (name: 'Campaign.Log' | 'Campaign.Scenarios', title: string) => () =>
     shell.push(componentId, name, { campaignId }, { topBar: { title, backTitle: translate`Back` } });
 
+  // phones first show the screen down to its investigators, and the rest follows at once
+  const all = useDeferredValue(true, false);
   const shared = { componentId, campaignId, campaign, showAlert };
   const count = (allInvestigators ?? campaign.investigators).length;
   return (
@@ -147,14 +149,18 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
           onPress={() => showDrawWeakness(componentId, campaignId)}
         />
       </View>
-      <DeckOverlapComponent
-        {...{ componentId, cards, campaign, latestDecks }}
-        campaignInvestigators={allInvestigators}
-      />
+      {all ? (
+        <>
+          <DeckOverlapComponent
+            {...{ componentId, cards, campaign, latestDecks }}
+            campaignInvestigators={allInvestigators}
+          />
 
-      <CampaignHeader title={translate`Settings`} style={styles.header} />
-      <UploadCampaignButton {...shared} upload={upload} setCampaignServerId={setCampaignServerId} />
-      <DeleteCampaignButton {...shared} />
+          <CampaignHeader title={translate`Settings`} style={styles.header} />
+          <UploadCampaignButton {...shared} upload={upload} setCampaignServerId={setCampaignServerId} />
+          <DeleteCampaignButton {...shared} />
+        </>
+      ) : null}
     </Page>
   );
 });

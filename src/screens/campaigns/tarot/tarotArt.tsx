@@ -1,6 +1,6 @@
 import { memo, useId } from 'react';
-import Svg, { Circle, Defs, G, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
 import EMBLEMS from '@/content/tarotEmblems.json';
+import { Circle, Defs, G, Path, RadialGradient, Rect, Stop, Svg } from '@/platform/svg';
 
 /** The drawings of the tarot deck, in gold on night colours. Each fills its parent. */
 

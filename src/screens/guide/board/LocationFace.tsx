@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { CardBack } from '@/components/cardDetail/CardBack';
 import { backImageUri, imageUri } from '@/components/factions/cardImages';
 import { ToolTip } from '@/components/guide/ToolTip';
+import { Circle, G, Path, Rect, Svg } from '@/platform/svg';
 import { useSingleCard } from '@/state/cards/cardQueries';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 import { useStyle } from '@/ui/style/StyleContext';

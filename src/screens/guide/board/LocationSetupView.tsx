@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Svg, { Circle, Line } from 'react-native-svg';
 import { BulletedText } from '@/components/guide/SetupStepWrapper';
 import type { LocationDecoration, LocationLayout } from '@/content/guides/layoutTypes';
+import { Circle, Line, Svg } from '@/platform/svg';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import { centredColumn } from '@/ui/navigation/ScreenColumn';

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
+import { Circle, G, Path, Rect, Svg } from '@/platform/svg';
 import type { Size } from '@/ui/zoom/place';
 import { INK } from './mapLook';
 import { mapShapes } from './mapShapes';

@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import type { CampaignMap, MapLabel } from '@/content/guides/mapTypes';
+import { Path, Svg } from '@/platform/svg';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useStyle } from '@/ui/style/StyleContext';
 import paper from '../../../../assets/paper.jpeg';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import type { CampaignMap } from '@/content/guides/mapTypes';
+import { Path, Svg } from '@/platform/svg';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { COLORS } from '@/ui/style/colors';
 import { isAndroid } from '@/ui/style/device';
