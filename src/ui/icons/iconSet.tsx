@@ -1,6 +1,7 @@
 import { type ComponentType, memo } from 'react';
-import { type ColorValue, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { platform } from '@/platform/platform';
+import { Glyph, type GlyphProps } from './Glyph';
 
 /** What an icon set reads of the "selection" document of its font. */
 interface GlyphMap {
@@ -8,11 +9,13 @@ interface GlyphMap {
   preferences: { fontPref: { metadata: { fontFamily: string } } };
 }
 
-export interface IconProps extends TextProps {
+export interface IconProps extends Pick<GlyphProps, 'ref'> {
   name: string;
   size: number;
   /** Without it the glyph takes the colour of the text that it stands in. */
   color?: ColorValue;
+  accessibilityLabel?: string;
+  style?: StyleProp<TextStyle>;
 }
 
 export type IconSet = ComponentType<IconProps> & {
@@ -43,18 +46,17 @@ export function createIconSetFromIcoMoon(map: GlyphMap): IconSet {
 function drawGlyph(
   font: TextStyle,
   code: number | undefined,
-  { name: _, size, color, style, accessibilityLabel, ...rest }: IconProps,
+  { size, color, style, accessibilityLabel, ref }: IconProps,
 ) {
   return (
-    <Text
+    <Glyph
       // To a screen reader a glyph is a letter or nothing at all: it says the label or is passed over.
       {...(accessibilityLabel ? { 'aria-label': accessibilityLabel, role: 'img' } : { 'aria-hidden': true })}
-      allowFontScaling={false}
-      {...rest}
+      ref={ref}
       // Firefox gives icon fonts a taller line, which puts the glyph off its centre
       style={[platform === 'web' && { lineHeight: size }, color ? { color } : null, style, font, { fontSize: size }]}
     >
       {code === undefined ? '' : String.fromCodePoint(code)}
-    </Text>
+    </Glyph>
   );
 }
