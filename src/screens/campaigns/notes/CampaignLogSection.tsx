@@ -1,5 +1,5 @@
 import { memo, useDeferredValue } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { EditCountComponent } from '@/components/campaigns/EditCountComponent';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { DeckSectionHeader } from '@/components/factions/DeckSectionHeader';
@@ -13,7 +13,7 @@ import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { InvestigatorCountsSection, InvestigatorSections } from './InvestigatorNotes';
-import { NotesSection } from './NotesSection';
+import { NOTE_STEP, NotesSection } from './NotesSection';
 import type { NoteDialogs } from './useNoteDialogs';
 
 interface CampaignLogSectionProps {
@@ -24,17 +24,15 @@ interface CampaignLogSectionProps {
   dialogs: NoteDialogs;
 }
 
-/** More than the highest screen shows. */
-const FIRST_NOTES = 30;
-
 /** The whole log of a campaign that is kept by hand. */
 export function CampaignLogSection({ campaignNotes, allInvestigators, updateNotes, dialogs }: CampaignLogSectionProps) {
   const { borderStyle } = useStyle();
   const { sections = [], counts = [], investigatorNotes } = campaignNotes;
   // a long log opens with what can be seen, and the other notes follow at once
+  const seen = Math.ceil(useWindowDimensions().height / NOTE_STEP);
   const all = useDeferredValue(true, false);
   const noteCounts = sections.map(({ notes = [] }) => notes.length);
-  const room = (i: number) => Math.max(0, FIRST_NOTES - noteCounts.slice(0, i).reduce((sum, count) => sum + count, 0));
+  const room = (i: number) => Math.max(0, seen - noteCounts.slice(0, i).reduce((sum, count) => sum + count, 0));
   return (
     <View style={styles.log}>
       <View style={styles.inset}>

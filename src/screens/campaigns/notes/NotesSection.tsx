@@ -18,6 +18,9 @@ interface NotesSectionProps {
 }
 
 const LINES = 3;
+const NOTE_HEIGHT = 40;
+/** From one note to the next, at the least. */
+export const NOTE_STEP = NOTE_HEIGHT + xs;
 
 /** A titled list of notes, and the row that adds one. */
 export function NotesSection(props: NotesSectionProps) {
@@ -77,5 +80,5 @@ const NoteRow = memo(function NoteRow({ index, note, edit }: NoteRowProps) {
 });
 
 const styles = StyleSheet.create({
-  note: { minHeight: 40, justifyContent: 'center', marginTop: xs, padding: s, borderRadius: 4 },
+  note: { minHeight: NOTE_HEIGHT, justifyContent: 'center', marginTop: xs, padding: s, borderRadius: 4 },
 });
