@@ -5,6 +5,7 @@ import { AppIcon } from '@/ui/icons/AppIcon';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
+import { forcedFrame } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
@@ -158,7 +159,7 @@ const margins = ({ leftMargin, rightMargin, topMargin, bottomMargin }: DeckButto
 });
 
 const styles = StyleSheet.create({
-  button: { flexShrink: 1 },
+  button: { flexShrink: 1, ...forcedFrame, outlineOffset: -2 },
   disabled: { opacity: 0.7 },
   grow: { flexGrow: 1 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: s },

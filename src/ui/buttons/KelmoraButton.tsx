@@ -3,6 +3,7 @@ import { haptic } from '@/platform/haptics';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { KelmoraButtonIcon } from '@/ui/icons/KelmoraButtonIcon';
 import { kelmoraButtonHeight, kelmoraButtonPillHeight } from '@/ui/metrics';
+import { forcedFrame } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
@@ -33,6 +34,7 @@ export function KelmoraButton({ icon, title, onPress, grow, variant = 'fill', no
       <View
         style={[
           shape,
+          styles.frame,
           { backgroundColor: fill ? colors.M : colors.background },
           grow && styles.grow,
           !noShadow && (fill ? shadow.medium : shadow.small),
@@ -70,6 +72,7 @@ const styles = StyleSheet.create({
   left: { paddingLeft: 12 },
   row: { flexDirection: 'row' },
   grow: { flex: 1 },
+  frame: { ...forcedFrame, outlineOffset: -2 },
   pill: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: xs, alignItems: 'center', justifyContent: 'center' },
   title: { flexShrink: 1, flexGrow: 1 },

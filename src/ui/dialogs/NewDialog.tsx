@@ -5,6 +5,7 @@ import { useLanguage } from '@/state/settings/LanguageContext';
 import { AppIcon } from '@/ui/icons/AppIcon';
 import { SpinnerLine } from '@/ui/spinner/SpinnerLine';
 import { MAX_WIDTH, TINY_PHONE } from '@/ui/style/device';
+import { forcedFrame } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { useSafeArea } from '@/ui/style/safeArea';
 import { s, xs } from '@/ui/style/space';
@@ -153,14 +154,7 @@ NewDialog.LineItem = LineItem;
 NewDialog.TextInput = TextInputLine;
 
 const styles = StyleSheet.create({
-  frame: {
-    borderRadius: 8,
-    maxWidth: '100%',
-    // seen with forced colours only, which take the ground and the shadow away
-    outlineWidth: 2,
-    outlineStyle: 'solid',
-    outlineColor: 'transparent',
-  },
+  frame: { borderRadius: 8, maxWidth: '100%', ...forcedFrame },
   header: {
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,

@@ -7,7 +7,11 @@ const { unstable_createElement: element } = web as unknown as {
 };
 
 /** A row of a list has several, and a text that can be pressed, measured and written from the right takes far longer. */
-export const Glyph = ({ style, ...props }: GlyphProps) => element('div', { ...props, style: [styles.glyph, style] });
+export const Glyph = ({ style, ...props }: GlyphProps) =>
+  element('div', { ...props, ...MARK, style: [styles.glyph, style] });
+
+/** `public/index.html` looks for it. */
+const MARK = { 'data-glyph': '' };
 
 const styles = web.StyleSheet.create({
   glyph: { display: 'inline' as 'flex', position: 'relative', boxSizing: 'border-box' },

@@ -7,3 +7,6 @@ import { platform } from '@/platform/platform';
  */
 export const ownColors: Record<never, never> | undefined =
   platform === 'web' ? { forcedColorAdjust: 'none' } : undefined;
+
+/** Can be seen with forced colours only, which take grounds, fills and shadows away. */
+export const forcedFrame = { outlineWidth: 2, outlineStyle: 'solid', outlineColor: 'transparent' } as const;

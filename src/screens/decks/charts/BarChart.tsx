@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, StyleSheet, Text, View } from 'react-native';
 import { NamedPicture } from '@/ui/icons/NamedPicture';
+import { forcedFrame } from '@/ui/style/ownColors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s, xs } from '@/ui/style/space';
 import { placeLabels } from './chartBars';
@@ -89,7 +90,6 @@ const styles = StyleSheet.create({
   place: { flex: 1, maxWidth: 96, justifyContent: 'flex-end' },
   tick: { marginTop: xs },
   bar: { marginHorizontal: '8%' },
-  // seen with forced colours only, which take the fill away
-  frame: { outlineWidth: 2, outlineStyle: 'solid', outlineColor: 'transparent', outlineOffset: -2 },
+  frame: { ...forcedFrame, outlineOffset: -2 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });
