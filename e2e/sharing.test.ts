@@ -218,8 +218,8 @@ offlineTest('offline play outlives the page, and arrives once', async ({ page, o
   await page.context().setOffline(false);
   await signIn(otherPage, user);
   await seesEverything(tablet);
-  // The bag's writes don't wait for those of investigators, which ask for the newest values first.
-  expect(sent.toSorted()).toEqual(['chaosBagDrawToken', 'updateChaosBagDrawToken', 'updateInvestigatorTrauma']);
+  // The bag's writes don't wait for those of investigators.
+  expect(sent.toSorted()).toEqual(['chaosBagDrawToken', 'replaceInInvestigatorData', 'updateChaosBagDrawToken']);
 
   for (const _screen of ['bag', 'campaign']) await phone.back();
   await openSettings(page);

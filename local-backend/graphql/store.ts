@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal';
 import { type Find, type Relation, type Row, type Rows, tables } from './tables';
 
 /** Rows by table. Neither rows nor lists are ever changed in place, so keeping a reference keeps that state. */
@@ -5,8 +6,8 @@ export type State = Readonly<Record<string, Rows>>;
 export type Where = Readonly<Record<string, unknown>>;
 
 const TESTS: Record<string, (value: unknown, wanted: unknown) => boolean> = {
-  _eq: (value, wanted) => value === wanted,
-  _neq: (value, wanted) => value !== wanted,
+  _eq: equal,
+  _neq: (value, wanted) => !equal(value, wanted),
   _lte: (value, wanted) => (value as number) <= (wanted as number),
   _in: (value, wanted) => (wanted as unknown[]).includes(value),
 };

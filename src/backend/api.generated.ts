@@ -28,6 +28,163 @@ export const User_Flag_Type_Enum = {
 } as const;
 
 export type User_Flag_Type_Enum = typeof User_Flag_Type_Enum[keyof typeof User_Flag_Type_Enum];
+export type Int_Comparison_Exp = {
+  _eq?: number | null | undefined;
+  _neq?: number | null | undefined;
+  _lte?: number | null | undefined;
+  _in?: Array<number> | null | undefined;
+  _is_null?: boolean | null | undefined;
+};
+
+export type String_Comparison_Exp = {
+  _eq?: string | null | undefined;
+  _neq?: string | null | undefined;
+  _lte?: string | null | undefined;
+  _in?: Array<string> | null | undefined;
+  _is_null?: boolean | null | undefined;
+};
+
+export type Boolean_Comparison_Exp = {
+  _eq?: boolean | null | undefined;
+  _neq?: boolean | null | undefined;
+  _lte?: boolean | null | undefined;
+  _in?: Array<boolean> | null | undefined;
+  _is_null?: boolean | null | undefined;
+};
+
+export type Jsonb_Comparison_Exp = {
+  _eq?: unknown;
+  _neq?: unknown;
+  _lte?: unknown;
+  _in?: Array<unknown> | null | undefined;
+  _is_null?: boolean | null | undefined;
+};
+
+export type Timestamptz_Comparison_Exp = {
+  _eq?: string | null | undefined;
+  _neq?: string | null | undefined;
+  _lte?: string | null | undefined;
+  _in?: Array<string> | null | undefined;
+  _is_null?: boolean | null | undefined;
+};
+
+export type User_Flag_Type_Enum_Comparison_Exp = {
+  _eq?: User_Flag_Type_Enum | null | undefined;
+  _neq?: User_Flag_Type_Enum | null | undefined;
+  _lte?: User_Flag_Type_Enum | null | undefined;
+  _in?: Array<User_Flag_Type_Enum> | null | undefined;
+  _is_null?: boolean | null | undefined;
+};
+
+export type Campaign_Bool_Exp = {
+  _and?: Array<Campaign_Bool_Exp> | null | undefined;
+  id?: Int_Comparison_Exp | null | undefined;
+  uuid?: String_Comparison_Exp | null | undefined;
+  owner_id?: String_Comparison_Exp | null | undefined;
+  name?: String_Comparison_Exp | null | undefined;
+  cycleCode?: String_Comparison_Exp | null | undefined;
+  standaloneId?: Jsonb_Comparison_Exp | null | undefined;
+  difficulty?: String_Comparison_Exp | null | undefined;
+  campaignNotes?: Jsonb_Comparison_Exp | null | undefined;
+  chaosBag?: Jsonb_Comparison_Exp | null | undefined;
+  scenarioResults?: Jsonb_Comparison_Exp | null | undefined;
+  weaknessSet?: Jsonb_Comparison_Exp | null | undefined;
+  tarot_reading?: Jsonb_Comparison_Exp | null | undefined;
+  showInterludes?: Boolean_Comparison_Exp | null | undefined;
+  guided?: Boolean_Comparison_Exp | null | undefined;
+  guide_version?: Int_Comparison_Exp | null | undefined;
+  archived?: Boolean_Comparison_Exp | null | undefined;
+  deleted?: Boolean_Comparison_Exp | null | undefined;
+  link_a_campaign_id?: Int_Comparison_Exp | null | undefined;
+  link_b_campaign_id?: Int_Comparison_Exp | null | undefined;
+  link_campaign_id?: Int_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+  owner?: Users_Bool_Exp | null | undefined;
+  access?: Campaign_Access_Bool_Exp | null | undefined;
+  latest_decks?: Latest_Decks_Bool_Exp | null | undefined;
+  investigators?: Campaign_Investigator_Bool_Exp | null | undefined;
+  investigator_data?: Investigator_Data_Bool_Exp | null | undefined;
+  link_a_campaign?: Campaign_Bool_Exp | null | undefined;
+  link_b_campaign?: Campaign_Bool_Exp | null | undefined;
+  linked_campaign?: Campaign_Bool_Exp | null | undefined;
+  campaign_guide?: Campaign_Guide_Bool_Exp | null | undefined;
+};
+
+export type Campaign_Set_Input = {
+  id?: number | null | undefined;
+  uuid?: string | null | undefined;
+  owner_id?: string | null | undefined;
+  name?: string | null | undefined;
+  cycleCode?: string | null | undefined;
+  standaloneId?: unknown;
+  difficulty?: string | null | undefined;
+  campaignNotes?: unknown;
+  chaosBag?: unknown;
+  scenarioResults?: unknown;
+  weaknessSet?: unknown;
+  tarot_reading?: unknown;
+  showInterludes?: boolean | null | undefined;
+  guided?: boolean | null | undefined;
+  guide_version?: number | null | undefined;
+  archived?: boolean | null | undefined;
+  deleted?: boolean | null | undefined;
+  link_a_campaign_id?: number | null | undefined;
+  link_b_campaign_id?: number | null | undefined;
+  link_campaign_id?: number | null | undefined;
+  created_at?: string | null | undefined;
+  updated_at?: string | null | undefined;
+};
+
+export type Campaign_Access_Bool_Exp = {
+  _and?: Array<Campaign_Access_Bool_Exp> | null | undefined;
+  id?: Int_Comparison_Exp | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  user_id?: String_Comparison_Exp | null | undefined;
+  hidden?: Boolean_Comparison_Exp | null | undefined;
+  user?: Users_Bool_Exp | null | undefined;
+};
+
+export type Campaign_Deck_Bool_Exp = {
+  _and?: Array<Campaign_Deck_Bool_Exp> | null | undefined;
+  id?: Int_Comparison_Exp | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  owner_id?: String_Comparison_Exp | null | undefined;
+  investigator?: String_Comparison_Exp | null | undefined;
+  local_uuid?: String_Comparison_Exp | null | undefined;
+  vodarozer_id?: Int_Comparison_Exp | null | undefined;
+  vodarozer_user?: Int_Comparison_Exp | null | undefined;
+  content?: Jsonb_Comparison_Exp | null | undefined;
+  content_hash?: String_Comparison_Exp | null | undefined;
+  next_deck_id?: Int_Comparison_Exp | null | undefined;
+  base?: Boolean_Comparison_Exp | null | undefined;
+  archived?: Boolean_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+  campaign?: Campaign_Bool_Exp | null | undefined;
+  owner?: Users_Bool_Exp | null | undefined;
+  next_deck?: Campaign_Deck_Bool_Exp | null | undefined;
+  previous_deck?: Campaign_Deck_Bool_Exp | null | undefined;
+  previous_decks?: Campaign_Deck_Bool_Exp | null | undefined;
+  other_decks?: Campaign_Deck_Bool_Exp | null | undefined;
+  investigator_data?: Investigator_Data_Bool_Exp | null | undefined;
+};
+
+export type Campaign_Deck_Set_Input = {
+  id?: number | null | undefined;
+  campaign_id?: number | null | undefined;
+  owner_id?: string | null | undefined;
+  investigator?: string | null | undefined;
+  local_uuid?: string | null | undefined;
+  vodarozer_id?: number | null | undefined;
+  vodarozer_user?: number | null | undefined;
+  content?: unknown;
+  content_hash?: string | null | undefined;
+  next_deck_id?: number | null | undefined;
+  base?: boolean | null | undefined;
+  archived?: boolean | null | undefined;
+  updated_at?: string | null | undefined;
+};
+
 export const Campaign_Deck_Constraint = {
   DeckPkey: 'deck_pkey',
   DeckLocalUuidCampaignIdKey: 'deck_local_uuid_campaign_id_key',
@@ -35,9 +192,56 @@ export const Campaign_Deck_Constraint = {
 } as const;
 
 export type Campaign_Deck_Constraint = typeof Campaign_Deck_Constraint[keyof typeof Campaign_Deck_Constraint];
+export type Campaign_Investigator_Bool_Exp = {
+  _and?: Array<Campaign_Investigator_Bool_Exp> | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  investigator?: String_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+};
+
 export type Campaign_Investigator_Insert_Input = {
   campaign_id?: number | null | undefined;
   investigator?: string | null | undefined;
+  created_at?: string | null | undefined;
+  updated_at?: string | null | undefined;
+};
+
+export type Investigator_Data_Bool_Exp = {
+  _and?: Array<Investigator_Data_Bool_Exp> | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  investigator?: String_Comparison_Exp | null | undefined;
+  physical?: Int_Comparison_Exp | null | undefined;
+  mental?: Int_Comparison_Exp | null | undefined;
+  killed?: Boolean_Comparison_Exp | null | undefined;
+  insane?: Boolean_Comparison_Exp | null | undefined;
+  storyAssets?: Jsonb_Comparison_Exp | null | undefined;
+  addedCards?: Jsonb_Comparison_Exp | null | undefined;
+  removedCards?: Jsonb_Comparison_Exp | null | undefined;
+  ignoreStoryAssets?: Jsonb_Comparison_Exp | null | undefined;
+  cardCounts?: Jsonb_Comparison_Exp | null | undefined;
+  specialXp?: Jsonb_Comparison_Exp | null | undefined;
+  availableXp?: Int_Comparison_Exp | null | undefined;
+  spentXp?: Int_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+};
+
+export type Investigator_Data_Set_Input = {
+  campaign_id?: number | null | undefined;
+  investigator?: string | null | undefined;
+  physical?: number | null | undefined;
+  mental?: number | null | undefined;
+  killed?: boolean | null | undefined;
+  insane?: boolean | null | undefined;
+  storyAssets?: unknown;
+  addedCards?: unknown;
+  removedCards?: unknown;
+  ignoreStoryAssets?: unknown;
+  cardCounts?: unknown;
+  specialXp?: unknown;
+  availableXp?: number | null | undefined;
+  spentXp?: number | null | undefined;
   created_at?: string | null | undefined;
   updated_at?: string | null | undefined;
 };
@@ -61,6 +265,19 @@ export type Investigator_Data_Insert_Input = {
   updated_at?: string | null | undefined;
 };
 
+export type Guide_Input_Bool_Exp = {
+  _and?: Array<Guide_Input_Bool_Exp> | null | undefined;
+  id?: String_Comparison_Exp | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  type?: String_Comparison_Exp | null | undefined;
+  scenario?: String_Comparison_Exp | null | undefined;
+  step?: String_Comparison_Exp | null | undefined;
+  payload?: Jsonb_Comparison_Exp | null | undefined;
+  inserted_idx?: Int_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+};
+
 export type Guide_Input_Insert_Input = {
   id?: string | null | undefined;
   campaign_id?: number | null | undefined;
@@ -73,6 +290,17 @@ export type Guide_Input_Insert_Input = {
   updated_at?: string | null | undefined;
 };
 
+export type Guide_Achievement_Bool_Exp = {
+  _and?: Array<Guide_Achievement_Bool_Exp> | null | undefined;
+  id?: String_Comparison_Exp | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  type?: String_Comparison_Exp | null | undefined;
+  value?: Int_Comparison_Exp | null | undefined;
+  bool_value?: Boolean_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+};
+
 export type Guide_Achievement_Insert_Input = {
   id?: string | null | undefined;
   campaign_id?: number | null | undefined;
@@ -81,6 +309,78 @@ export type Guide_Achievement_Insert_Input = {
   bool_value?: boolean | null | undefined;
   created_at?: string | null | undefined;
   updated_at?: string | null | undefined;
+};
+
+export type Campaign_Guide_Bool_Exp = {
+  _and?: Array<Campaign_Guide_Bool_Exp> | null | undefined;
+  id?: Int_Comparison_Exp | null | undefined;
+  uuid?: String_Comparison_Exp | null | undefined;
+  owner?: String_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+  guide_inputs?: Guide_Input_Bool_Exp | null | undefined;
+  guide_achievements?: Guide_Achievement_Bool_Exp | null | undefined;
+};
+
+export type Latest_Decks_Bool_Exp = {
+  _and?: Array<Latest_Decks_Bool_Exp> | null | undefined;
+  id?: Int_Comparison_Exp | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  owner_id?: String_Comparison_Exp | null | undefined;
+  deck?: Campaign_Deck_Bool_Exp | null | undefined;
+};
+
+export type Users_Bool_Exp = {
+  _and?: Array<Users_Bool_Exp> | null | undefined;
+  id?: String_Comparison_Exp | null | undefined;
+  handle?: String_Comparison_Exp | null | undefined;
+  created_at?: Timestamptz_Comparison_Exp | null | undefined;
+  updated_at?: Timestamptz_Comparison_Exp | null | undefined;
+  decks?: Latest_Decks_Bool_Exp | null | undefined;
+  all_decks?: Campaign_Deck_Bool_Exp | null | undefined;
+  campaigns?: User_Campaigns_Bool_Exp | null | undefined;
+  friends?: User_Friends_Bool_Exp | null | undefined;
+  sent_requests?: User_Sent_Friend_Requests_Bool_Exp | null | undefined;
+  received_requests?: User_Received_Friend_Requests_Bool_Exp | null | undefined;
+  flags?: User_Flag_Bool_Exp | null | undefined;
+};
+
+export type User_Flag_Bool_Exp = {
+  _and?: Array<User_Flag_Bool_Exp> | null | undefined;
+  user_id?: String_Comparison_Exp | null | undefined;
+  flag?: User_Flag_Type_Enum_Comparison_Exp | null | undefined;
+};
+
+export type User_Friends_Bool_Exp = {
+  _and?: Array<User_Friends_Bool_Exp> | null | undefined;
+  status?: String_Comparison_Exp | null | undefined;
+  user_id_a?: String_Comparison_Exp | null | undefined;
+  user_id_b?: String_Comparison_Exp | null | undefined;
+  user?: Users_Bool_Exp | null | undefined;
+};
+
+export type User_Sent_Friend_Requests_Bool_Exp = {
+  _and?: Array<User_Sent_Friend_Requests_Bool_Exp> | null | undefined;
+  status?: String_Comparison_Exp | null | undefined;
+  user_id_a?: String_Comparison_Exp | null | undefined;
+  user_id_b?: String_Comparison_Exp | null | undefined;
+  user?: Users_Bool_Exp | null | undefined;
+};
+
+export type User_Received_Friend_Requests_Bool_Exp = {
+  _and?: Array<User_Received_Friend_Requests_Bool_Exp> | null | undefined;
+  status?: String_Comparison_Exp | null | undefined;
+  user_id_a?: String_Comparison_Exp | null | undefined;
+  user_id_b?: String_Comparison_Exp | null | undefined;
+  user?: Users_Bool_Exp | null | undefined;
+};
+
+export type User_Campaigns_Bool_Exp = {
+  _and?: Array<User_Campaigns_Bool_Exp> | null | undefined;
+  id?: Int_Comparison_Exp | null | undefined;
+  campaign_id?: Int_Comparison_Exp | null | undefined;
+  user_id?: String_Comparison_Exp | null | undefined;
+  campaign?: Campaign_Bool_Exp | null | undefined;
 };
 
 export type UploadNewCampaignMutationVariables = Exact<{
@@ -326,6 +626,35 @@ export type SetCountAchievementMutation = { __typename: 'mutation_root', insert_
     & GuideAchievementFragment
   ) | null };
 
+export type ReplaceInCampaignMutationVariables = Exact<{
+  campaign_id: number;
+  known: Campaign_Bool_Exp;
+  values: Campaign_Set_Input;
+}>;
+
+
+export type ReplaceInCampaignMutation = { __typename: 'mutation_root', written: { __typename: 'campaign_mutation_response', returning: Array<{ __typename: 'campaign', id: number }> } | null };
+
+export type ReplaceInInvestigatorDataMutationVariables = Exact<{
+  campaign_id: number;
+  investigator: string;
+  known: Investigator_Data_Bool_Exp;
+  values: Investigator_Data_Set_Input;
+}>;
+
+
+export type ReplaceInInvestigatorDataMutation = { __typename: 'mutation_root', insert_investigator_data: { __typename: 'investigator_data_mutation_response', affected_rows: number } | null, written: { __typename: 'investigator_data_mutation_response', returning: Array<{ __typename: 'investigator_data', id: string }> } | null };
+
+export type ReplaceInDeckMutationVariables = Exact<{
+  campaign_id: number;
+  local_uuid: string;
+  known: Campaign_Deck_Bool_Exp;
+  values: Campaign_Deck_Set_Input;
+}>;
+
+
+export type ReplaceInDeckMutation = { __typename: 'mutation_root', written: { __typename: 'campaign_deck_mutation_response', returning: Array<{ __typename: 'campaign_deck', id: number }> } | null };
+
 export type TabooSetFragment = { __typename: 'taboo_set', id: number, name: string | null, code: string | null, active: boolean | null, date: string | null, card_count: number | null, current: boolean | null };
 
 export type EncounterSetFragment = { __typename: 'card_encounter_set', code: string, name: string | null };
@@ -520,7 +849,7 @@ export type InsertNextLocalDeckMutationVariables = Exact<{
 
 export type InsertNextLocalDeckMutation = { __typename: 'mutation_root', insert_campaign_deck_one: (
     { __typename: 'campaign_deck', previous_deck: (
-      { __typename: 'campaign_deck' }
+      { __typename: 'campaign_deck', content: unknown }
       & IdDeckFragment
     ) | null }
     & BasicDeckFragment
@@ -1104,7 +1433,7 @@ export type Cursor_Ordering = (typeof Cursor_Ordering)[keyof typeof Cursor_Order
 /** No field answers an interface or a union. */
 export const possibleTypes: Record<string, string[]> = {};
 
-const document = documentsFrom("mutation uploadNewCampaign($campaignId:Int!$cycleCode:String!$standaloneId:jsonb$showInterludes:Boolean$name:String!$difficulty:String$campaignNotes:jsonb$scenarioResults:jsonb$chaosBag:jsonb$weaknessSet:jsonb$tarotReading:jsonb$guideVersion:Int$archived:Boolean$inputs:[guide_input_insert_input!]!$replacesInputs:Boolean!$achievements:[guide_achievement_insert_input!]!$investigator_data:[investigator_data_insert_input!]!$investigators:[campaign_investigator_insert_input!]!){delete_guide_input(where:{campaign_id:{_eq:$campaignId}inserted_idx:{_is_null:false}})@include(if:$replacesInputs){affected_rows}insert_guide_input(objects:$inputs on_conflict:{constraint:guide_input_pkey update_columns:[payload]}){affected_rows returning{id campaign_id scenario step payload created_at inserted_idx}}insert_guide_achievement(objects:$achievements on_conflict:{constraint:guide_achievement_pkey update_columns:[value bool_value]}){affected_rows}insert_investigator_data(objects:$investigator_data on_conflict:{constraint:investigator_data_pkey update_columns:[physical mental killed insane addedCards removedCards storyAssets ignoreStoryAssets cardCounts availableXp specialXp spentXp]}){affected_rows}insert_campaign_investigator(objects:$investigators on_conflict:{constraint:campaign_investigator_campaign_id_investigator_key update_columns:[investigator]}){affected_rows}update_campaign_by_pk(pk_columns:{id:$campaignId}_set:{name:$name cycleCode:$cycleCode standaloneId:$standaloneId difficulty:$difficulty campaignNotes:$campaignNotes chaosBag:$chaosBag showInterludes:$showInterludes scenarioResults:$scenarioResults weaknessSet:$weaknessSet guide_version:$guideVersion tarot_reading:$tarotReading archived:$archived}){...FullCampaign link_a_campaign{...MiniCampaign}link_b_campaign{...MiniCampaign}campaign_guide{...FullCampaignGuideState}}}mutation updateCampaignArchived($campaign_id:Int!$archived:Boolean!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{archived:$archived}){id uuid archived}}mutation updateWeaknessSet($campaign_id:Int!$weakness_set:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{weaknessSet:$weakness_set}){id uuid weaknessSet}}mutation updateTarotReading($campaign_id:Int!$tarotReading:jsonb){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{tarot_reading:$tarotReading}){id uuid tarot_reading}}mutation updateCampaignDifficulty($campaign_id:Int!$difficulty:String){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{difficulty:$difficulty}){id uuid difficulty}}mutation updateCampaignScenarioResults($campaign_id:Int!$scenarioResults:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{scenarioResults:$scenarioResults}){id uuid scenarioResults}}mutation updateCampaignGuideVersion($campaign_id:Int!$guideVersion:Int!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{guide_version:$guideVersion}){id uuid guide_version}}mutation updateCampaignNotes($campaign_id:Int!$campaign_notes:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{campaignNotes:$campaign_notes}){id uuid campaignNotes}}mutation updateCampaignShowInterludes($campaign_id:Int!$show_interludes:Boolean!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{showInterludes:$show_interludes}){id uuid showInterludes}}mutation updateChaosBag($campaign_id:Int!$chaos_bag:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{chaosBag:$chaos_bag}){id uuid chaosBag}}mutation updateCampaignName($campaign_id:Int!$name:String!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{name:$name}){id uuid name}}mutation addCampaignInvestigator($campaign_id:Int!$investigator:String!){insert_campaign_investigator_one(object:{campaign_id:$campaign_id investigator:$investigator}on_conflict:{constraint:campaign_investigator_campaign_id_investigator_key update_columns:[investigator]}){id investigator campaign_id}}mutation removeCampaignInvestigator($campaign_id:Int!$investigator:String!){delete_campaign_investigator(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}}){returning{id campaign_id investigator}}}mutation deleteInvestigatorDecks($campaign_id:Int!$investigator:String!$user_id:String!){delete_campaign_deck(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}owner_id:{_eq:$user_id}}){returning{id campaign_id vodarozer_id local_uuid investigator owner_id}}}mutation updateInvestigatorTrauma($campaign_id:Int!$investigator:String!$physical:Int$mental:Int$killed:Boolean$insane:Boolean){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator physical:$physical mental:$mental killed:$killed insane:$insane}on_conflict:{constraint:investigator_data_pkey update_columns:[physical mental killed insane]}){...MiniInvestigatorData}}mutation updateInvestigatorData($campaign_id:Int!$investigator:String!$physical:Int$mental:Int$killed:Boolean$insane:Boolean$addedCards:jsonb$availableXp:Int$specialXp:jsonb$storyAssets:jsonb$ignoreStoryAssets:jsonb$removedCards:jsonb$cardCounts:jsonb){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator physical:$physical mental:$mental killed:$killed insane:$insane addedCards:$addedCards removedCards:$removedCards storyAssets:$storyAssets ignoreStoryAssets:$ignoreStoryAssets cardCounts:$cardCounts availableXp:$availableXp specialXp:$specialXp}on_conflict:{constraint:investigator_data_pkey update_columns:[physical mental killed insane addedCards removedCards storyAssets ignoreStoryAssets cardCounts availableXp specialXp]}){...FullGuideInvestigatorData}}mutation updateSpentXp($campaign_id:Int!$investigator:String!$spent_xp:Int!){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator spentXp:$spent_xp}on_conflict:{constraint:investigator_data_pkey update_columns:[spentXp]}){id campaign_id investigator spentXp}}mutation updateAvailableXp($campaign_id:Int!$investigator:String!$available_xp:Int!){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator availableXp:$available_xp}on_conflict:{constraint:investigator_data_pkey update_columns:[availableXp]}){id campaign_id investigator availableXp}}mutation addGuideInput($id:String!$campaign_id:Int!$type:String!$scenario:String$step:String$payload:jsonb){insert_guide_input_one(object:{id:$id campaign_id:$campaign_id scenario:$scenario step:$step type:$type payload:$payload}on_conflict:{constraint:guide_input_pkey update_columns:[payload]}){...GuideInput}}mutation removeGuideInputs($campaign_id:Int!$ids:[String!]!){delete_guide_input(where:{campaign_id:{_eq:$campaign_id}id:{_in:$ids}}){affected_rows returning{id campaign_id}}}mutation setBinaryAchievement($campaign_id:Int!$id:String!$value:Boolean!){insert_guide_achievement_one(object:{campaign_id:$campaign_id id:$id type:\"binary\" bool_value:$value}on_conflict:{constraint:guide_achievement_pkey update_columns:[bool_value]}){...GuideAchievement}}mutation setCountAchievement($campaign_id:Int!$id:String!$value:Int!){insert_guide_achievement_one(object:{campaign_id:$campaign_id id:$id type:\"count\" value:$value}on_conflict:{constraint:guide_achievement_pkey update_columns:[value]}){...GuideAchievement}}fragment TabooSet on taboo_set{id name code active date card_count current}fragment EncounterSet on card_encounter_set{code name}fragment Pack on pack{code cycle_code real_name position official}fragment Cycle on cycle{code real_name position official}fragment SingleCard on all_card{id code cost clues doom stage illustrator double_sided deck_limit encounter_code encounter_position exceptional exile faction_code health health_per_investigator is_unique myriad pack_code pack_position permanent position quantity real_flavor real_name real_pack_name real_slot real_subname real_text real_traits real_back_name real_back_text real_back_flavor real_encounter_set_name sanity skill_agility skill_combat skill_intellect skill_willpower skill_wild subtype_code type_code victory shroud back_link_id enemy_horror enemy_damage enemy_evade enemy_fight hidden deck_options deck_requirements side_deck_options side_deck_requirements restrictions imageurl backimageurl faction2_code faction3_code xp version alternate_required_code clues_fixed errata_date alternate_of_code duplicate_of_code spoiler vengeance customization_options taboo_set_id taboo_xp real_customization_text real_customization_change real_taboo_text_change real_taboo_original_text real_taboo_original_back_text preview official taboo_placeholder gender alt_art_investigator tags}fragment CoreCardText on all_card_text{flavor name slot subname text traits back_flavor back_text back_name customization_change customization_text taboo_text_change taboo_original_text taboo_original_back_text}query getCardsCache($locale:String!){all_card_updated(where:{locale:{_eq:$locale}}){translation_updated_at cards_updated_at card_count}}query getCards($locale:String!){all_card(where:{version:{_lte:6}linked:{_is_null:true}}){...SingleCard translations(where:{locale:{_eq:$locale}}){...CoreCardText}linked_card{...SingleCard translations(where:{locale:{_eq:$locale}}){...CoreCardText}}}taboo_set(where:{active:{_eq:true}}){...TabooSet}faction_name(where:{locale:{_eq:$locale}}){code name}card_type_name(where:{locale:{_eq:$locale}}){code name}card_subtype_name(where:{locale:{_eq:$locale}}){code name}card_encounter_set(where:{locale:{_eq:$locale}}){...EncounterSet}cycle(order_by:{position:asc}){...Cycle translations(where:{locale:{_eq:$locale}}){name}packs(order_by:{position:asc}){...Pack translations(where:{locale:{_eq:$locale}}){name}}}all_card_updated(where:{locale:{_eq:$locale}}){translation_updated_at cards_updated_at card_count}}query getCardFaq($code:String!$locale:String!){faq_by_pk(code:$code){code text faq_texts(where:{locale:{_eq:$locale}}){code locale text}}}mutation uploadChaosBagResults($id:Int!$bless:Int!$curse:Int!$drawn:jsonb!$sealed:jsonb!$totalDrawn:Int!$tarot:chaos_bag_tarot_mode_enum$difficulty:campaign_difficulty_enum$history:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$id}_set:{bless:$bless curse:$curse drawn:$drawn sealed:$sealed totalDrawn:$totalDrawn tarot:$tarot difficulty:$difficulty history:$history}){...FullChaosBagResult}}mutation chaosBagClearTokens($campaign_id:Int!$bless:Int!$curse:Int!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:[]bless:$bless curse:$curse}){id drawn bless curse}}mutation chaosBagDrawToken($campaign_id:Int!$drawn:jsonb!$history:jsonb!){remove_elem:update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_delete_elem:{history:19}){id}update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn}_prepend:{history:$history}_inc:{totalDrawn:1}){id drawn totalDrawn history}}mutation updateChaosBagDrawToken($campaign_id:Int!$drawn:jsonb!$history:jsonb!){remove_elem:update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_delete_elem:{history:0}){id}update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn}_prepend:{history:$history}_inc:{totalDrawn:1}){id drawn totalDrawn history}}mutation returnChaosBagTokensWithBlurse($campaign_id:Int!$drawn:jsonb!$bless:Int!$curse:Int!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn bless:$bless curse:$curse}_inc:{totalDrawn:1}){id drawn totalDrawn bless curse}}mutation returnChaosBagTokens($campaign_id:Int!$drawn:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn}_inc:{totalDrawn:1}){id drawn totalDrawn}}mutation chaosBagResetBlessCurse($campaign_id:Int!$drawn:jsonb!$sealed:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{bless:0 curse:0 drawn:$drawn sealed:$sealed}){id bless curse drawn sealed}}mutation chaosBagSealTokens($campaign_id:Int!$sealed:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{sealed:$sealed}){id sealed}}mutation chaosBagSetBlessCurse($campaign_id:Int!$bless:Int!$curse:Int!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{bless:$bless curse:$curse}){id bless curse}}mutation chaosBagSetTarot($campaign_id:Int!$tarot:chaos_bag_tarot_mode_enum){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{tarot:$tarot}){id tarot}}mutation chaosBagSetDifficulty($campaign_id:Int!$difficulty:campaign_difficulty_enum){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{difficulty:$difficulty}){id difficulty}}mutation insertNewDeck($vodarozer_id:Int$local_uuid:String$vodarozer_user:Int$campaign_id:Int!$investigator:String!$content:jsonb!$content_hash:String!$userId:String!$constraint:campaign_deck_constraint!=deck_local_uuid_campaign_id_key){insert_campaign_deck_one(object:{vodarozer_id:$vodarozer_id vodarozer_user:$vodarozer_user local_uuid:$local_uuid campaign_id:$campaign_id investigator:$investigator content:$content content_hash:$content_hash owner_id:$userId base:true}on_conflict:{constraint:$constraint update_columns:[content content_hash]}){...LatestDeck}}mutation insertNextLocalDeck($previous_local_uuid:String$local_uuid:String$campaign_id:Int!$investigator:String!$content:jsonb!$content_hash:String!$userId:String!){insert_campaign_deck_one(object:{local_uuid:$local_uuid vodarozer_id:null campaign_id:$campaign_id investigator:$investigator content:$content content_hash:$content_hash owner_id:$userId previous_decks:{data:{local_uuid:$previous_local_uuid vodarozer_id:null investigator:$investigator campaign_id:$campaign_id owner_id:$userId}on_conflict:{constraint:deck_local_uuid_campaign_id_key update_columns:[next_deck_id]}}}on_conflict:{constraint:deck_local_uuid_campaign_id_key update_columns:[content content_hash]}){...BasicDeck previous_deck{...IdDeck}}}mutation insertNextVodarozErDeck($previous_vodarozer_id:Int!$vodarozer_id:Int!$vodarozer_user:Int$campaign_id:Int!$investigator:String!$content:jsonb!$content_hash:String!$userId:String!){insert_campaign_deck_one(object:{vodarozer_id:$vodarozer_id vodarozer_user:$vodarozer_user local_uuid:null investigator:$investigator campaign_id:$campaign_id owner_id:$userId content:$content content_hash:$content_hash previous_decks:{data:{vodarozer_id:$previous_vodarozer_id local_uuid:null campaign_id:$campaign_id investigator:$investigator owner_id:$userId}on_conflict:{constraint:deck_vodarozer_id_campaign_id_key update_columns:[next_deck_id]}}}on_conflict:{constraint:deck_vodarozer_id_campaign_id_key update_columns:[content content_hash]}){...BasicDeck previous_deck{...IdDeck}}}mutation updateVodarozErDeck($vodarozer_id:Int!$campaign_id:Int!$content:jsonb!$content_hash:String!$vodarozer_user:Int){update_campaign_deck(where:{vodarozer_id:{_eq:$vodarozer_id}campaign_id:{_eq:$campaign_id}}_set:{content:$content content_hash:$content_hash vodarozer_user:$vodarozer_user}){affected_rows returning{...IdDeck content content_hash vodarozer_user}}}mutation updateLocalDeck($local_uuid:String!$campaign_id:Int!$content:jsonb!$content_hash:String!){update_campaign_deck(where:{local_uuid:{_eq:$local_uuid}campaign_id:{_eq:$campaign_id}}_set:{content:$content content_hash:$content_hash}){affected_rows returning{...IdDeck content content_hash}}}mutation deleteAllLocalDecks($local_uuid:String!$campaign_id:Int!){delete_campaign_deck(where:{campaign_id:{_eq:$campaign_id}other_decks:{local_uuid:{_eq:$local_uuid}}}){affected_rows returning{...IdDeck}}}mutation deleteAllVodarozErDecks($vodarozer_id:Int!$campaign_id:Int!){delete_campaign_deck(where:{campaign_id:{_eq:$campaign_id}other_decks:{vodarozer_id:{_eq:$vodarozer_id}}}){affected_rows returning{...IdDeck}}}mutation deleteLocalDeck($local_uuid:String!$campaign_id:Int!){update_campaign_deck(where:{next_deck:{local_uuid:{_eq:$local_uuid}campaign_id:{_eq:$campaign_id}}}_delete_key:{content:\"nextDeckId\"}){returning{...LatestDeck}}delete_campaign_deck(where:{local_uuid:{_eq:$local_uuid}campaign_id:{_eq:$campaign_id}}){affected_rows returning{...IdDeck previous_deck{...LatestDeck}}}}mutation deleteVodarozErDeck($vodarozer_id:Int!$campaign_id:Int!){update_campaign_deck(where:{next_deck:{vodarozer_id:{_eq:$vodarozer_id}campaign_id:{_eq:$campaign_id}}}_delete_key:{content:\"nextDeckId\"}){returning{...LatestDeck}}delete_campaign_deck(where:{vodarozer_id:{_eq:$vodarozer_id}campaign_id:{_eq:$campaign_id}}){affected_rows returning{...IdDeck previous_deck{...LatestDeck}}}}fragment UserInfo on users{id handle}fragment FullChaosBagResult on chaos_bag_result{id bless curse drawn sealed totalDrawn tarot difficulty history}fragment IdDeck on campaign_deck{id owner_id vodarozer_id local_uuid campaign_id}fragment MiniDeck on campaign_deck{...IdDeck investigator}fragment OutlineDeck on campaign_deck{...MiniDeck vodarozer_user content_hash}fragment BasicDeck on campaign_deck{...MiniDeck vodarozer_user content content_hash}fragment AllDeck on campaign_deck{...BasicDeck campaign{id uuid}next_deck{...IdDeck}previous_deck{...IdDeck}}fragment HistoryDeck on campaign_deck{...BasicDeck owner{...UserInfo}next_deck{...IdDeck}previous_deck{...IdDeck}}fragment LatestDeck on campaign_deck{...BasicDeck owner{...UserInfo}campaign{id uuid name cycleCode}investigator_data{id killed insane physical mental}previous_deck{...BasicDeck}}fragment LatestDecksOfUser on users{decks{deck{...LatestDeck}}}fragment MiniInvestigatorData on investigator_data{id campaign_id investigator mental physical insane killed storyAssets}fragment FullGuideInvestigatorData on investigator_data{...MiniInvestigatorData addedCards ignoreStoryAssets removedCards cardCounts specialXp availableXp}fragment FullInvestigatorData on investigator_data{...FullGuideInvestigatorData spentXp}fragment MiniCampaign on campaign{id uuid name cycleCode standaloneId difficulty scenarioResults guided archived owner_id latest_decks(order_by:{owner_id:asc}){deck{...MiniDeck}}investigators(order_by:{created_at:asc}){id investigator}investigator_data(order_by:{created_at:asc}){...MiniInvestigatorData}updated_at}fragment FullCampaign on campaign{id updated_at uuid name deleted cycleCode standaloneId difficulty campaignNotes chaosBag showInterludes scenarioResults weaknessSet guided guide_version tarot_reading archived owner_id investigators(order_by:{created_at:asc}){id investigator}investigator_data(order_by:{created_at:asc}){...FullInvestigatorData}latest_decks(order_by:{owner_id:asc}){deck{...LatestDeck}}link_a_campaign{id uuid}link_b_campaign{id uuid}linked_campaign{id uuid}}fragment GuideInput on guide_input{id campaign_id step scenario type payload}fragment GuideAchievement on guide_achievement{id campaign_id type value bool_value}fragment FullCampaignGuideState on campaign_guide{id uuid updated_at guide_inputs(order_by:[{created_at:asc}{inserted_idx:asc}]){...GuideInput}guide_achievements(order_by:{created_at:asc}){...GuideAchievement}}query getMyDecks($userId:String!){users_by_pk(id:$userId){id decks{deck{...LatestDeck}}all_decks{...AllDeck}}}query getDeckOutlines($userId:String!){users_by_pk(id:$userId){id decks{deck{...OutlineDeck owner{...UserInfo}campaign{id uuid name cycleCode}investigator_data{id killed insane physical mental}previous_deck{...OutlineDeck}}}all_decks{...OutlineDeck campaign{id uuid}next_deck{...IdDeck}previous_deck{...IdDeck}}}}query getDecks($ids:[Int!]!){campaign_deck(where:{id:{_in:$ids}}){...BasicDeck}}query getLatestLocalDeck($campaign_id:Int!$local_uuid:String!){campaign_deck(where:{campaign_id:{_eq:$campaign_id}local_uuid:{_eq:$local_uuid}}){...LatestDeck}}query getLatestVodarozErDeck($campaign_id:Int!$vodarozer_id:Int!){campaign_deck(where:{campaign_id:{_eq:$campaign_id}vodarozer_id:{_eq:$vodarozer_id}}){...LatestDeck}}query getLatestDeck($deckId:Int!){campaign_deck_by_pk(id:$deckId){...LatestDeck}}query getDeckHistory($campaign_id:Int!$investigator:String!){campaign_deck(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}}){...HistoryDeck}}query getMyCampaigns($userId:String!){users_by_pk(id:$userId){id campaigns{campaign{...MiniCampaign link_a_campaign{...MiniCampaign}link_b_campaign{...MiniCampaign}}}}}query getCampaign($campaign_id:Int!){campaign_by_pk(id:$campaign_id){...FullCampaign}}query getCampaignGuide($campaign_id:Int!){campaign_guide(where:{id:{_eq:$campaign_id}}){...FullCampaignGuideState}}query getCampaignAccess($campaign_id:Int!){campaign_by_pk(id:$campaign_id){id uuid owner{...UserInfo}access{user{...UserInfo}}}}query getChaosBagResults($campaign_id:Int!){chaos_bag_result_by_pk(id:$campaign_id){...FullChaosBagResult}}query getProfile($userId:String!){users_by_pk(id:$userId){id handle friends{user{...UserInfo}}sent_requests{user{...UserInfo}}received_requests{user{...UserInfo}}flags{flag}}}query getDeleteInformation($userId:String!){users_by_pk(id:$userId){id handle vodarozERDeckCount:all_decks_aggregate(where:{_and:[{next_deck_id:{_is_null:true}}{vodarozer_id:{_is_null:false}}]}){aggregate{count}}localDeckCount:all_decks_aggregate(where:{_and:[{next_deck_id:{_is_null:true}}{vodarozer_id:{_is_null:true}}]}){aggregate{count}}createdCampaignCount:campaigns_aggregate(where:{campaign:{owner_id:{_eq:$userId}}}){aggregate{count}nodes{campaign{id name cycleCode}}}joinedCampaignCount:campaigns_aggregate(where:{campaign:{owner_id:{_neq:$userId}}}){aggregate{count}nodes{campaign{id name cycleCode}}}}}subscription campaign($campaign_id:Int!){campaign_by_pk(id:$campaign_id){...FullCampaign}}subscription campaignAccess($campaign_id:Int!){campaign_by_pk(id:$campaign_id){id uuid owner{...UserInfo}access{user{...UserInfo}}}}subscription campaignGuide($campaign_id:Int!){campaign_guide(where:{id:{_eq:$campaign_id}}){...FullCampaignGuideState}}subscription chaosBagResults($campaign_id:Int!){chaos_bag_result_by_pk(id:$campaign_id){...FullChaosBagResult}}query getSettings($userId:String!){user_settings_by_pk(user_id:$userId){user_id alphabetize colorblind ignore_collection single_card sort_quotes custom_content campaign_show_deck_id in_collection show_spoilers onboarding}}query getPacks($userId:String!){user_settings_by_pk(user_id:$userId){user_id in_collection show_spoilers}}mutation updateSettingAlphabetize($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{alphabetize:$value}){user_id alphabetize}}mutation updateSettingColorblind($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{colorblind:$value}){user_id colorblind}}mutation updateSettingIgnoreCollection($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{ignore_collection:$value}){user_id ignore_collection}}mutation updateSettingSingleCard($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{single_card:$value}){user_id single_card}}mutation updateSettingSortQuotes($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{sort_quotes:$value}){user_id sort_quotes}}mutation updateSettingCustomContent($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{custom_content:$value}){user_id custom_content}}mutation updateSettingCampaignShowDeckId($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{campaign_show_deck_id:$value}){user_id campaign_show_deck_id}}mutation updateInCollection($userId:String!$update:jsonb!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_append:{in_collection:$update}){user_id in_collection}}mutation updateShowSpoilers($userId:String!$update:jsonb!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_append:{show_spoilers:$update}){user_id show_spoilers}}mutation updateOnboarding($userId:String!$update:jsonb!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_append:{onboarding:$update}){user_id onboarding}}mutation upsertSettings($userId:String!$in_collection:jsonb!$show_spoilers:jsonb!$onboarding:jsonb!$alphabetize:Boolean!$colorblind:Boolean!$ignore_collection:Boolean!$single_card:Boolean!$sort_quotes:Boolean!$custom_content:Boolean!$campaign_show_deck_id:Boolean!){insert_user_settings_one(object:{user_id:$userId alphabetize:$alphabetize colorblind:$colorblind ignore_collection:$ignore_collection single_card:$single_card sort_quotes:$sort_quotes custom_content:$custom_content campaign_show_deck_id:$campaign_show_deck_id in_collection:$in_collection show_spoilers:$show_spoilers onboarding:$onboarding}on_conflict:{constraint:user_settings_pkey update_columns:[alphabetize colorblind ignore_collection single_card sort_quotes custom_content campaign_show_deck_id in_collection show_spoilers onboarding]}){user_id alphabetize colorblind ignore_collection single_card sort_quotes custom_content campaign_show_deck_id onboarding in_collection show_spoilers}}");
+const document = documentsFrom("mutation uploadNewCampaign($campaignId:Int!$cycleCode:String!$standaloneId:jsonb$showInterludes:Boolean$name:String!$difficulty:String$campaignNotes:jsonb$scenarioResults:jsonb$chaosBag:jsonb$weaknessSet:jsonb$tarotReading:jsonb$guideVersion:Int$archived:Boolean$inputs:[guide_input_insert_input!]!$replacesInputs:Boolean!$achievements:[guide_achievement_insert_input!]!$investigator_data:[investigator_data_insert_input!]!$investigators:[campaign_investigator_insert_input!]!){delete_guide_input(where:{campaign_id:{_eq:$campaignId}inserted_idx:{_is_null:false}})@include(if:$replacesInputs){affected_rows}insert_guide_input(objects:$inputs on_conflict:{constraint:guide_input_pkey update_columns:[payload]}){affected_rows returning{id campaign_id scenario step payload created_at inserted_idx}}insert_guide_achievement(objects:$achievements on_conflict:{constraint:guide_achievement_pkey update_columns:[value bool_value]}){affected_rows}insert_investigator_data(objects:$investigator_data on_conflict:{constraint:investigator_data_pkey update_columns:[physical mental killed insane addedCards removedCards storyAssets ignoreStoryAssets cardCounts availableXp specialXp spentXp]}){affected_rows}insert_campaign_investigator(objects:$investigators on_conflict:{constraint:campaign_investigator_campaign_id_investigator_key update_columns:[investigator]}){affected_rows}update_campaign_by_pk(pk_columns:{id:$campaignId}_set:{name:$name cycleCode:$cycleCode standaloneId:$standaloneId difficulty:$difficulty campaignNotes:$campaignNotes chaosBag:$chaosBag showInterludes:$showInterludes scenarioResults:$scenarioResults weaknessSet:$weaknessSet guide_version:$guideVersion tarot_reading:$tarotReading archived:$archived}){...FullCampaign link_a_campaign{...MiniCampaign}link_b_campaign{...MiniCampaign}campaign_guide{...FullCampaignGuideState}}}mutation updateCampaignArchived($campaign_id:Int!$archived:Boolean!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{archived:$archived}){id uuid archived}}mutation updateWeaknessSet($campaign_id:Int!$weakness_set:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{weaknessSet:$weakness_set}){id uuid weaknessSet}}mutation updateTarotReading($campaign_id:Int!$tarotReading:jsonb){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{tarot_reading:$tarotReading}){id uuid tarot_reading}}mutation updateCampaignDifficulty($campaign_id:Int!$difficulty:String){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{difficulty:$difficulty}){id uuid difficulty}}mutation updateCampaignScenarioResults($campaign_id:Int!$scenarioResults:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{scenarioResults:$scenarioResults}){id uuid scenarioResults}}mutation updateCampaignGuideVersion($campaign_id:Int!$guideVersion:Int!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{guide_version:$guideVersion}){id uuid guide_version}}mutation updateCampaignNotes($campaign_id:Int!$campaign_notes:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{campaignNotes:$campaign_notes}){id uuid campaignNotes}}mutation updateCampaignShowInterludes($campaign_id:Int!$show_interludes:Boolean!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{showInterludes:$show_interludes}){id uuid showInterludes}}mutation updateChaosBag($campaign_id:Int!$chaos_bag:jsonb!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{chaosBag:$chaos_bag}){id uuid chaosBag}}mutation updateCampaignName($campaign_id:Int!$name:String!){update_campaign_by_pk(pk_columns:{id:$campaign_id}_set:{name:$name}){id uuid name}}mutation addCampaignInvestigator($campaign_id:Int!$investigator:String!){insert_campaign_investigator_one(object:{campaign_id:$campaign_id investigator:$investigator}on_conflict:{constraint:campaign_investigator_campaign_id_investigator_key update_columns:[investigator]}){id investigator campaign_id}}mutation removeCampaignInvestigator($campaign_id:Int!$investigator:String!){delete_campaign_investigator(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}}){returning{id campaign_id investigator}}}mutation deleteInvestigatorDecks($campaign_id:Int!$investigator:String!$user_id:String!){delete_campaign_deck(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}owner_id:{_eq:$user_id}}){returning{id campaign_id vodarozer_id local_uuid investigator owner_id}}}mutation updateInvestigatorTrauma($campaign_id:Int!$investigator:String!$physical:Int$mental:Int$killed:Boolean$insane:Boolean){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator physical:$physical mental:$mental killed:$killed insane:$insane}on_conflict:{constraint:investigator_data_pkey update_columns:[physical mental killed insane]}){...MiniInvestigatorData}}mutation updateInvestigatorData($campaign_id:Int!$investigator:String!$physical:Int$mental:Int$killed:Boolean$insane:Boolean$addedCards:jsonb$availableXp:Int$specialXp:jsonb$storyAssets:jsonb$ignoreStoryAssets:jsonb$removedCards:jsonb$cardCounts:jsonb){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator physical:$physical mental:$mental killed:$killed insane:$insane addedCards:$addedCards removedCards:$removedCards storyAssets:$storyAssets ignoreStoryAssets:$ignoreStoryAssets cardCounts:$cardCounts availableXp:$availableXp specialXp:$specialXp}on_conflict:{constraint:investigator_data_pkey update_columns:[physical mental killed insane addedCards removedCards storyAssets ignoreStoryAssets cardCounts availableXp specialXp]}){...FullGuideInvestigatorData}}mutation updateSpentXp($campaign_id:Int!$investigator:String!$spent_xp:Int!){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator spentXp:$spent_xp}on_conflict:{constraint:investigator_data_pkey update_columns:[spentXp]}){id campaign_id investigator spentXp}}mutation updateAvailableXp($campaign_id:Int!$investigator:String!$available_xp:Int!){insert_investigator_data_one(object:{campaign_id:$campaign_id investigator:$investigator availableXp:$available_xp}on_conflict:{constraint:investigator_data_pkey update_columns:[availableXp]}){id campaign_id investigator availableXp}}mutation addGuideInput($id:String!$campaign_id:Int!$type:String!$scenario:String$step:String$payload:jsonb){insert_guide_input_one(object:{id:$id campaign_id:$campaign_id scenario:$scenario step:$step type:$type payload:$payload}on_conflict:{constraint:guide_input_pkey update_columns:[payload]}){...GuideInput}}mutation removeGuideInputs($campaign_id:Int!$ids:[String!]!){delete_guide_input(where:{campaign_id:{_eq:$campaign_id}id:{_in:$ids}}){affected_rows returning{id campaign_id}}}mutation setBinaryAchievement($campaign_id:Int!$id:String!$value:Boolean!){insert_guide_achievement_one(object:{campaign_id:$campaign_id id:$id type:\"binary\" bool_value:$value}on_conflict:{constraint:guide_achievement_pkey update_columns:[bool_value]}){...GuideAchievement}}mutation setCountAchievement($campaign_id:Int!$id:String!$value:Int!){insert_guide_achievement_one(object:{campaign_id:$campaign_id id:$id type:\"count\" value:$value}on_conflict:{constraint:guide_achievement_pkey update_columns:[value]}){...GuideAchievement}}mutation replaceInCampaign($campaign_id:Int!$known:campaign_bool_exp!$values:campaign_set_input!){written:update_campaign(where:{id:{_eq:$campaign_id}_and:[$known]}_set:$values){returning{id}}}mutation replaceInInvestigatorData($campaign_id:Int!$investigator:String!$known:investigator_data_bool_exp!$values:investigator_data_set_input!){insert_investigator_data(objects:[{campaign_id:$campaign_id investigator:$investigator}]on_conflict:{constraint:investigator_data_pkey update_columns:[]}){affected_rows}written:update_investigator_data(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}_and:[$known]}_set:$values){returning{id}}}mutation replaceInDeck($campaign_id:Int!$local_uuid:String!$known:campaign_deck_bool_exp!$values:campaign_deck_set_input!){written:update_campaign_deck(where:{campaign_id:{_eq:$campaign_id}local_uuid:{_eq:$local_uuid}_and:[$known]}_set:$values){returning{id}}}fragment TabooSet on taboo_set{id name code active date card_count current}fragment EncounterSet on card_encounter_set{code name}fragment Pack on pack{code cycle_code real_name position official}fragment Cycle on cycle{code real_name position official}fragment SingleCard on all_card{id code cost clues doom stage illustrator double_sided deck_limit encounter_code encounter_position exceptional exile faction_code health health_per_investigator is_unique myriad pack_code pack_position permanent position quantity real_flavor real_name real_pack_name real_slot real_subname real_text real_traits real_back_name real_back_text real_back_flavor real_encounter_set_name sanity skill_agility skill_combat skill_intellect skill_willpower skill_wild subtype_code type_code victory shroud back_link_id enemy_horror enemy_damage enemy_evade enemy_fight hidden deck_options deck_requirements side_deck_options side_deck_requirements restrictions imageurl backimageurl faction2_code faction3_code xp version alternate_required_code clues_fixed errata_date alternate_of_code duplicate_of_code spoiler vengeance customization_options taboo_set_id taboo_xp real_customization_text real_customization_change real_taboo_text_change real_taboo_original_text real_taboo_original_back_text preview official taboo_placeholder gender alt_art_investigator tags}fragment CoreCardText on all_card_text{flavor name slot subname text traits back_flavor back_text back_name customization_change customization_text taboo_text_change taboo_original_text taboo_original_back_text}query getCardsCache($locale:String!){all_card_updated(where:{locale:{_eq:$locale}}){translation_updated_at cards_updated_at card_count}}query getCards($locale:String!){all_card(where:{version:{_lte:6}linked:{_is_null:true}}){...SingleCard translations(where:{locale:{_eq:$locale}}){...CoreCardText}linked_card{...SingleCard translations(where:{locale:{_eq:$locale}}){...CoreCardText}}}taboo_set(where:{active:{_eq:true}}){...TabooSet}faction_name(where:{locale:{_eq:$locale}}){code name}card_type_name(where:{locale:{_eq:$locale}}){code name}card_subtype_name(where:{locale:{_eq:$locale}}){code name}card_encounter_set(where:{locale:{_eq:$locale}}){...EncounterSet}cycle(order_by:{position:asc}){...Cycle translations(where:{locale:{_eq:$locale}}){name}packs(order_by:{position:asc}){...Pack translations(where:{locale:{_eq:$locale}}){name}}}all_card_updated(where:{locale:{_eq:$locale}}){translation_updated_at cards_updated_at card_count}}query getCardFaq($code:String!$locale:String!){faq_by_pk(code:$code){code text faq_texts(where:{locale:{_eq:$locale}}){code locale text}}}mutation uploadChaosBagResults($id:Int!$bless:Int!$curse:Int!$drawn:jsonb!$sealed:jsonb!$totalDrawn:Int!$tarot:chaos_bag_tarot_mode_enum$difficulty:campaign_difficulty_enum$history:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$id}_set:{bless:$bless curse:$curse drawn:$drawn sealed:$sealed totalDrawn:$totalDrawn tarot:$tarot difficulty:$difficulty history:$history}){...FullChaosBagResult}}mutation chaosBagClearTokens($campaign_id:Int!$bless:Int!$curse:Int!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:[]bless:$bless curse:$curse}){id drawn bless curse}}mutation chaosBagDrawToken($campaign_id:Int!$drawn:jsonb!$history:jsonb!){remove_elem:update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_delete_elem:{history:19}){id}update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn}_prepend:{history:$history}_inc:{totalDrawn:1}){id drawn totalDrawn history}}mutation updateChaosBagDrawToken($campaign_id:Int!$drawn:jsonb!$history:jsonb!){remove_elem:update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_delete_elem:{history:0}){id}update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn}_prepend:{history:$history}_inc:{totalDrawn:1}){id drawn totalDrawn history}}mutation returnChaosBagTokensWithBlurse($campaign_id:Int!$drawn:jsonb!$bless:Int!$curse:Int!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn bless:$bless curse:$curse}_inc:{totalDrawn:1}){id drawn totalDrawn bless curse}}mutation returnChaosBagTokens($campaign_id:Int!$drawn:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{drawn:$drawn}_inc:{totalDrawn:1}){id drawn totalDrawn}}mutation chaosBagResetBlessCurse($campaign_id:Int!$drawn:jsonb!$sealed:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{bless:0 curse:0 drawn:$drawn sealed:$sealed}){id bless curse drawn sealed}}mutation chaosBagSealTokens($campaign_id:Int!$sealed:jsonb!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{sealed:$sealed}){id sealed}}mutation chaosBagSetBlessCurse($campaign_id:Int!$bless:Int!$curse:Int!){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{bless:$bless curse:$curse}){id bless curse}}mutation chaosBagSetTarot($campaign_id:Int!$tarot:chaos_bag_tarot_mode_enum){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{tarot:$tarot}){id tarot}}mutation chaosBagSetDifficulty($campaign_id:Int!$difficulty:campaign_difficulty_enum){update_chaos_bag_result_by_pk(pk_columns:{id:$campaign_id}_set:{difficulty:$difficulty}){id difficulty}}mutation insertNewDeck($vodarozer_id:Int$local_uuid:String$vodarozer_user:Int$campaign_id:Int!$investigator:String!$content:jsonb!$content_hash:String!$userId:String!$constraint:campaign_deck_constraint!=deck_local_uuid_campaign_id_key){insert_campaign_deck_one(object:{vodarozer_id:$vodarozer_id vodarozer_user:$vodarozer_user local_uuid:$local_uuid campaign_id:$campaign_id investigator:$investigator content:$content content_hash:$content_hash owner_id:$userId base:true}on_conflict:{constraint:$constraint update_columns:[content content_hash]}){...LatestDeck}}mutation insertNextLocalDeck($previous_local_uuid:String$local_uuid:String$campaign_id:Int!$investigator:String!$content:jsonb!$content_hash:String!$userId:String!){insert_campaign_deck_one(object:{local_uuid:$local_uuid vodarozer_id:null campaign_id:$campaign_id investigator:$investigator content:$content content_hash:$content_hash owner_id:$userId previous_decks:{data:{local_uuid:$previous_local_uuid vodarozer_id:null investigator:$investigator campaign_id:$campaign_id owner_id:$userId}on_conflict:{constraint:deck_local_uuid_campaign_id_key update_columns:[next_deck_id]}}}on_conflict:{constraint:deck_local_uuid_campaign_id_key update_columns:[content content_hash]}){...BasicDeck previous_deck{...IdDeck content}}}mutation insertNextVodarozErDeck($previous_vodarozer_id:Int!$vodarozer_id:Int!$vodarozer_user:Int$campaign_id:Int!$investigator:String!$content:jsonb!$content_hash:String!$userId:String!){insert_campaign_deck_one(object:{vodarozer_id:$vodarozer_id vodarozer_user:$vodarozer_user local_uuid:null investigator:$investigator campaign_id:$campaign_id owner_id:$userId content:$content content_hash:$content_hash previous_decks:{data:{vodarozer_id:$previous_vodarozer_id local_uuid:null campaign_id:$campaign_id investigator:$investigator owner_id:$userId}on_conflict:{constraint:deck_vodarozer_id_campaign_id_key update_columns:[next_deck_id]}}}on_conflict:{constraint:deck_vodarozer_id_campaign_id_key update_columns:[content content_hash]}){...BasicDeck previous_deck{...IdDeck}}}mutation updateVodarozErDeck($vodarozer_id:Int!$campaign_id:Int!$content:jsonb!$content_hash:String!$vodarozer_user:Int){update_campaign_deck(where:{vodarozer_id:{_eq:$vodarozer_id}campaign_id:{_eq:$campaign_id}}_set:{content:$content content_hash:$content_hash vodarozer_user:$vodarozer_user}){affected_rows returning{...IdDeck content content_hash vodarozer_user}}}mutation updateLocalDeck($local_uuid:String!$campaign_id:Int!$content:jsonb!$content_hash:String!){update_campaign_deck(where:{local_uuid:{_eq:$local_uuid}campaign_id:{_eq:$campaign_id}}_set:{content:$content content_hash:$content_hash}){affected_rows returning{...IdDeck content content_hash}}}mutation deleteAllLocalDecks($local_uuid:String!$campaign_id:Int!){delete_campaign_deck(where:{campaign_id:{_eq:$campaign_id}other_decks:{local_uuid:{_eq:$local_uuid}}}){affected_rows returning{...IdDeck}}}mutation deleteAllVodarozErDecks($vodarozer_id:Int!$campaign_id:Int!){delete_campaign_deck(where:{campaign_id:{_eq:$campaign_id}other_decks:{vodarozer_id:{_eq:$vodarozer_id}}}){affected_rows returning{...IdDeck}}}mutation deleteLocalDeck($local_uuid:String!$campaign_id:Int!){update_campaign_deck(where:{next_deck:{local_uuid:{_eq:$local_uuid}campaign_id:{_eq:$campaign_id}}}_delete_key:{content:\"nextDeckId\"}){returning{...LatestDeck}}delete_campaign_deck(where:{local_uuid:{_eq:$local_uuid}campaign_id:{_eq:$campaign_id}}){affected_rows returning{...IdDeck previous_deck{...LatestDeck}}}}mutation deleteVodarozErDeck($vodarozer_id:Int!$campaign_id:Int!){update_campaign_deck(where:{next_deck:{vodarozer_id:{_eq:$vodarozer_id}campaign_id:{_eq:$campaign_id}}}_delete_key:{content:\"nextDeckId\"}){returning{...LatestDeck}}delete_campaign_deck(where:{vodarozer_id:{_eq:$vodarozer_id}campaign_id:{_eq:$campaign_id}}){affected_rows returning{...IdDeck previous_deck{...LatestDeck}}}}fragment UserInfo on users{id handle}fragment FullChaosBagResult on chaos_bag_result{id bless curse drawn sealed totalDrawn tarot difficulty history}fragment IdDeck on campaign_deck{id owner_id vodarozer_id local_uuid campaign_id}fragment MiniDeck on campaign_deck{...IdDeck investigator}fragment OutlineDeck on campaign_deck{...MiniDeck vodarozer_user content_hash}fragment BasicDeck on campaign_deck{...MiniDeck vodarozer_user content content_hash}fragment AllDeck on campaign_deck{...BasicDeck campaign{id uuid}next_deck{...IdDeck}previous_deck{...IdDeck}}fragment HistoryDeck on campaign_deck{...BasicDeck owner{...UserInfo}next_deck{...IdDeck}previous_deck{...IdDeck}}fragment LatestDeck on campaign_deck{...BasicDeck owner{...UserInfo}campaign{id uuid name cycleCode}investigator_data{id killed insane physical mental}previous_deck{...BasicDeck}}fragment LatestDecksOfUser on users{decks{deck{...LatestDeck}}}fragment MiniInvestigatorData on investigator_data{id campaign_id investigator mental physical insane killed storyAssets}fragment FullGuideInvestigatorData on investigator_data{...MiniInvestigatorData addedCards ignoreStoryAssets removedCards cardCounts specialXp availableXp}fragment FullInvestigatorData on investigator_data{...FullGuideInvestigatorData spentXp}fragment MiniCampaign on campaign{id uuid name cycleCode standaloneId difficulty scenarioResults guided archived owner_id latest_decks(order_by:{owner_id:asc}){deck{...MiniDeck}}investigators(order_by:{created_at:asc}){id investigator}investigator_data(order_by:{created_at:asc}){...MiniInvestigatorData}updated_at}fragment FullCampaign on campaign{id updated_at uuid name deleted cycleCode standaloneId difficulty campaignNotes chaosBag showInterludes scenarioResults weaknessSet guided guide_version tarot_reading archived owner_id investigators(order_by:{created_at:asc}){id investigator}investigator_data(order_by:{created_at:asc}){...FullInvestigatorData}latest_decks(order_by:{owner_id:asc}){deck{...LatestDeck}}link_a_campaign{id uuid}link_b_campaign{id uuid}linked_campaign{id uuid}}fragment GuideInput on guide_input{id campaign_id step scenario type payload}fragment GuideAchievement on guide_achievement{id campaign_id type value bool_value}fragment FullCampaignGuideState on campaign_guide{id uuid updated_at guide_inputs(order_by:[{created_at:asc}{inserted_idx:asc}]){...GuideInput}guide_achievements(order_by:{created_at:asc}){...GuideAchievement}}query getMyDecks($userId:String!){users_by_pk(id:$userId){id decks{deck{...LatestDeck}}all_decks{...AllDeck}}}query getDeckOutlines($userId:String!){users_by_pk(id:$userId){id decks{deck{...OutlineDeck owner{...UserInfo}campaign{id uuid name cycleCode}investigator_data{id killed insane physical mental}previous_deck{...OutlineDeck}}}all_decks{...OutlineDeck campaign{id uuid}next_deck{...IdDeck}previous_deck{...IdDeck}}}}query getDecks($ids:[Int!]!){campaign_deck(where:{id:{_in:$ids}}){...BasicDeck}}query getLatestLocalDeck($campaign_id:Int!$local_uuid:String!){campaign_deck(where:{campaign_id:{_eq:$campaign_id}local_uuid:{_eq:$local_uuid}}){...LatestDeck}}query getLatestVodarozErDeck($campaign_id:Int!$vodarozer_id:Int!){campaign_deck(where:{campaign_id:{_eq:$campaign_id}vodarozer_id:{_eq:$vodarozer_id}}){...LatestDeck}}query getLatestDeck($deckId:Int!){campaign_deck_by_pk(id:$deckId){...LatestDeck}}query getDeckHistory($campaign_id:Int!$investigator:String!){campaign_deck(where:{campaign_id:{_eq:$campaign_id}investigator:{_eq:$investigator}}){...HistoryDeck}}query getMyCampaigns($userId:String!){users_by_pk(id:$userId){id campaigns{campaign{...MiniCampaign link_a_campaign{...MiniCampaign}link_b_campaign{...MiniCampaign}}}}}query getCampaign($campaign_id:Int!){campaign_by_pk(id:$campaign_id){...FullCampaign}}query getCampaignGuide($campaign_id:Int!){campaign_guide(where:{id:{_eq:$campaign_id}}){...FullCampaignGuideState}}query getCampaignAccess($campaign_id:Int!){campaign_by_pk(id:$campaign_id){id uuid owner{...UserInfo}access{user{...UserInfo}}}}query getChaosBagResults($campaign_id:Int!){chaos_bag_result_by_pk(id:$campaign_id){...FullChaosBagResult}}query getProfile($userId:String!){users_by_pk(id:$userId){id handle friends{user{...UserInfo}}sent_requests{user{...UserInfo}}received_requests{user{...UserInfo}}flags{flag}}}query getDeleteInformation($userId:String!){users_by_pk(id:$userId){id handle vodarozERDeckCount:all_decks_aggregate(where:{_and:[{next_deck_id:{_is_null:true}}{vodarozer_id:{_is_null:false}}]}){aggregate{count}}localDeckCount:all_decks_aggregate(where:{_and:[{next_deck_id:{_is_null:true}}{vodarozer_id:{_is_null:true}}]}){aggregate{count}}createdCampaignCount:campaigns_aggregate(where:{campaign:{owner_id:{_eq:$userId}}}){aggregate{count}nodes{campaign{id name cycleCode}}}joinedCampaignCount:campaigns_aggregate(where:{campaign:{owner_id:{_neq:$userId}}}){aggregate{count}nodes{campaign{id name cycleCode}}}}}subscription campaign($campaign_id:Int!){campaign_by_pk(id:$campaign_id){...FullCampaign}}subscription campaignAccess($campaign_id:Int!){campaign_by_pk(id:$campaign_id){id uuid owner{...UserInfo}access{user{...UserInfo}}}}subscription campaignGuide($campaign_id:Int!){campaign_guide(where:{id:{_eq:$campaign_id}}){...FullCampaignGuideState}}subscription chaosBagResults($campaign_id:Int!){chaos_bag_result_by_pk(id:$campaign_id){...FullChaosBagResult}}query getSettings($userId:String!){user_settings_by_pk(user_id:$userId){user_id alphabetize colorblind ignore_collection single_card sort_quotes custom_content campaign_show_deck_id in_collection show_spoilers onboarding}}query getPacks($userId:String!){user_settings_by_pk(user_id:$userId){user_id in_collection show_spoilers}}mutation updateSettingAlphabetize($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{alphabetize:$value}){user_id alphabetize}}mutation updateSettingColorblind($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{colorblind:$value}){user_id colorblind}}mutation updateSettingIgnoreCollection($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{ignore_collection:$value}){user_id ignore_collection}}mutation updateSettingSingleCard($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{single_card:$value}){user_id single_card}}mutation updateSettingSortQuotes($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{sort_quotes:$value}){user_id sort_quotes}}mutation updateSettingCustomContent($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{custom_content:$value}){user_id custom_content}}mutation updateSettingCampaignShowDeckId($userId:String!$value:Boolean!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_set:{campaign_show_deck_id:$value}){user_id campaign_show_deck_id}}mutation updateInCollection($userId:String!$update:jsonb!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_append:{in_collection:$update}){user_id in_collection}}mutation updateShowSpoilers($userId:String!$update:jsonb!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_append:{show_spoilers:$update}){user_id show_spoilers}}mutation updateOnboarding($userId:String!$update:jsonb!){update_user_settings_by_pk(pk_columns:{user_id:$userId}_append:{onboarding:$update}){user_id onboarding}}mutation upsertSettings($userId:String!$in_collection:jsonb!$show_spoilers:jsonb!$onboarding:jsonb!$alphabetize:Boolean!$colorblind:Boolean!$ignore_collection:Boolean!$single_card:Boolean!$sort_quotes:Boolean!$custom_content:Boolean!$campaign_show_deck_id:Boolean!){insert_user_settings_one(object:{user_id:$userId alphabetize:$alphabetize colorblind:$colorblind ignore_collection:$ignore_collection single_card:$single_card sort_quotes:$sort_quotes custom_content:$custom_content campaign_show_deck_id:$campaign_show_deck_id in_collection:$in_collection show_spoilers:$show_spoilers onboarding:$onboarding}on_conflict:{constraint:user_settings_pkey update_columns:[alphabetize colorblind ignore_collection single_card sort_quotes custom_content campaign_show_deck_id in_collection show_spoilers onboarding]}){user_id alphabetize colorblind ignore_collection single_card sort_quotes custom_content campaign_show_deck_id onboarding in_collection show_spoilers}}");
 
 export const TabooSetFragmentDoc = document<TabooSetFragment, Record<string, never>>('TabooSet');
 export const EncounterSetFragmentDoc = document<EncounterSetFragment, Record<string, never>>('EncounterSet');
@@ -1175,6 +1504,12 @@ export const SetBinaryAchievementDocument = document<SetBinaryAchievementMutatio
 export const useSetBinaryAchievementMutation = mutationCall(SetBinaryAchievementDocument);
 export const SetCountAchievementDocument = document<SetCountAchievementMutation, SetCountAchievementMutationVariables>('setCountAchievement', GuideAchievementFragmentDoc);
 export const useSetCountAchievementMutation = mutationCall(SetCountAchievementDocument);
+export const ReplaceInCampaignDocument = document<ReplaceInCampaignMutation, ReplaceInCampaignMutationVariables>('replaceInCampaign');
+export const useReplaceInCampaignMutation = mutationCall(ReplaceInCampaignDocument);
+export const ReplaceInInvestigatorDataDocument = document<ReplaceInInvestigatorDataMutation, ReplaceInInvestigatorDataMutationVariables>('replaceInInvestigatorData');
+export const useReplaceInInvestigatorDataMutation = mutationCall(ReplaceInInvestigatorDataDocument);
+export const ReplaceInDeckDocument = document<ReplaceInDeckMutation, ReplaceInDeckMutationVariables>('replaceInDeck');
+export const useReplaceInDeckMutation = mutationCall(ReplaceInDeckDocument);
 export const GetCardsCacheDocument = document<GetCardsCacheQuery, GetCardsCacheQueryVariables>('getCardsCache');
 export const useGetCardsCacheQuery = queryCall(GetCardsCacheDocument);
 export const useGetCardsCacheLazyQuery = lazyQueryCall(GetCardsCacheDocument);

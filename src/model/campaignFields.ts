@@ -11,11 +11,12 @@ import type {
   TraumaAndCardData,
   WeaknessSet,
 } from './campaign';
+import { noteContent } from './campaignNotes';
 import { CHAOS_TOKEN_ORDER } from './chaosBag';
 import { CUSTOM, DIFFICULTIES } from './cycles';
 import type { FieldsOf } from './fields';
 import * as merge from './merging';
-import { lastWins, sum } from './merging';
+import { firstWins, lastWins, sum } from './merging';
 import { readSlots } from './readDeck';
 import { amount, copies, flag, listOf, mapOf, number, oneOf, or, orNull, recordOf, text, texts } from './reading';
 
@@ -31,13 +32,15 @@ const readNotes = recordOf<CampaignNotes>({
 
 const byTitle = ({ title }: { title: string }) => title;
 const head = { title: lastWins, custom: lastWins };
+/** Crossed out, a note is still the same one. */
+const mergeTexts = merge.listOf(noteContent, firstWins);
 const mergeNotes = merge.recordOf<CampaignNotes>({
-  sections: merge.listOf(byTitle, merge.recordOf<CampaignNoteSection>({ ...head, notes: merge.listOf() })),
+  sections: merge.listOf(byTitle, merge.recordOf<CampaignNoteSection>({ ...head, notes: mergeTexts })),
   counts: merge.listOf(byTitle, merge.recordOf<CampaignNoteCount>({ ...head, count: lastWins })),
   investigatorNotes: merge.recordOf<InvestigatorNotes>({
     sections: merge.listOf(
       byTitle,
-      merge.recordOf<InvestigatorNoteSection>({ ...head, notes: merge.mapOf(merge.listOf()) }),
+      merge.recordOf<InvestigatorNoteSection>({ ...head, notes: merge.mapOf(mergeTexts) }),
     ),
     counts: merge.listOf(byTitle, merge.recordOf<InvestigatorNoteCount>({ ...head, counts: merge.mapOf(lastWins) })),
   }),

@@ -8,7 +8,7 @@ import {
   type TypedDocumentNode,
 } from '@apollo/client';
 import { isMutationOperation, print } from '@apollo/client/utilities';
-import { createClient, MessageType, stringifyMessage } from 'graphql-ws';
+import { createClient } from 'graphql-ws';
 import { mergeMap, ReplaySubject, takeUntil, throwError } from 'rxjs';
 import { possibleTypes } from '@/backend/api.generated';
 import { authorizationLink, errorLogLink, type GetAuthToken, retryLink } from './links';
@@ -17,8 +17,6 @@ import { watchedFetch } from './watchedFetch';
 /** Milliseconds on a socket that has nothing to tell. */
 const PING_AFTER = 10_000;
 const PONG_WITHIN = 5000;
-/** News that takes longer is too old to start from. */
-const NEWS_WITHIN = 500;
 
 /** Where the account backend is and how it is reached. */
 export interface Server {
@@ -40,17 +38,15 @@ export const createAnonClient = (uri: string) =>
 export interface AccountClient {
   /**
    * Rejects with `CombinedGraphQLErrors` when the backend refuses, with any other error when no answer came. It tries
-   * several times; with `until`, a time, once and not later.
+   * several times, or only `once`.
    */
   request<Data, Variables>(
     document: TypedDocumentNode<Data, Variables>,
     variables: Variables,
-    until?: number,
+    once?: boolean,
   ): Promise<Data>;
   /** `onEnd` is called when the subscription breaks, but not after the returned function ended it. */
   subscribe(document: DocumentNode, variables: object, onData: (data: unknown) => void, onEnd: () => void): () => void;
-  /** Whether all news up to now has come. A dead socket can look open for long. */
-  isHeard(): Promise<boolean>;
   /** Fails the running requests and ends the socket. */
   close(): void;
 }
@@ -76,9 +72,6 @@ export function createAccountClient(
   });
 
   let renew = false;
-  let connected: WebSocket | undefined;
-  /** Each ping gets its pong, in this order. */
-  let [pings, pongs] = [0, 0];
   let silence: ReturnType<typeof setTimeout> | undefined;
   // One connection for all subscriptions, made when the first one starts. Whoever subscribes tries again.
   const socket = createClient({
@@ -92,23 +85,13 @@ export function createAccountClient(
     },
     keepAlive: PING_AFTER,
     on: {
-      connected: (opened) => {
-        connected = opened as WebSocket;
-        [pings, pongs] = [0, 0];
-      },
       // A device that slept, or changed its network, may hold a dead connection that nobody has closed.
       ping: (received) => {
-        if (received) return;
-        pings += 1;
-        silence = setTimeout(() => socket.terminate(), PONG_WITHIN);
+        if (!received) silence = setTimeout(() => socket.terminate(), PONG_WITHIN);
       },
-      pong: (received) => {
-        if (received) pongs += 1;
-        clearTimeout(silence);
-      },
+      pong: () => clearTimeout(silence),
       closed: (event) => {
         clearTimeout(silence);
-        connected = undefined;
         // The codes from 4400 on are the backend's own: it was reached and didn't like something.
         renew ||= (event as { code: number }).code >= 4400;
       },
@@ -116,9 +99,9 @@ export function createAccountClient(
   });
 
   return {
-    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables, until?: number) {
+    async request<Data, Variables>(typed: TypedDocumentNode<Data, Variables>, given: Variables, once?: boolean) {
       const document: DocumentNode = typed;
-      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache', context: { until } } as const;
+      const options = { variables: given as OperationVariables, fetchPolicy: 'no-cache', context: { once } } as const;
       const { data } = await (isMutationOperation(document)
         ? client.mutate({ mutation: document, ...options })
         : client.query({ query: document, ...options }));
@@ -137,19 +120,6 @@ export function createAccountClient(
         stop();
       };
     },
-    isHeard: () =>
-      new Promise((resolve) => {
-        const settle = (isHeard: boolean) => {
-          clearTimeout(timer);
-          stopListening();
-          resolve(isHeard);
-        };
-        const timer = setTimeout(() => settle(false), connected ? NEWS_WITHIN : 0);
-        // News comes in order, so what was sent before the answer is there with it.
-        const stopListening = socket.on('pong', () => pongs >= mine && settle(true));
-        const mine = ++pings;
-        connected?.send(stringifyMessage({ type: MessageType.Ping }));
-      }),
     close() {
       closed.next();
       // It fails with a connection that was being made, which its subscriptions have been told.

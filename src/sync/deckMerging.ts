@@ -1,14 +1,15 @@
 import equal from 'fast-deep-equal';
-import type {
-  InsertNewDeckMutationVariables,
-  InsertNextLocalDeckMutationVariables,
-  UpdateLocalDeckMutationVariables,
+import {
+  type InsertNewDeckMutationVariables,
+  type InsertNextLocalDeckMutationVariables,
+  ReplaceInDeckDocument,
+  type UpdateLocalDeckMutationVariables,
 } from '@/backend/api.generated';
 import type { Deck } from '@/model/deck';
 import { mergeDeck, mergeIntoUpgrade } from '@/model/mergeDeck';
 import { readDeck } from '@/model/readDeck';
 import { deckKey, field, refTo } from './handlers/rows';
-import type { Change, DeckRow, Merging } from './merging';
+import { type Change, type DeckRow, holding, type Merging } from './merging';
 
 /**
  * How two devices of one owner change a local deck of an uploaded campaign while apart. A deck of the deck website is
@@ -48,8 +49,15 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
     }
     const content = mergeDeck(from, mine, latest);
     const variables = { ...change.variables, local_uuid: latest.uuid ?? local_uuid, content };
-    return { variables, from: { content: latest }, isSent: true };
+    const row = find(rows, variables.local_uuid);
+    const known = holding({ content: row?.content, ...(!row?.next_deck && { next_deck_id: null }) });
+    return { variables, from: { content: latest }, isSent: true, known };
   },
+
+  replacement: ({ campaign_id, local_uuid, content, content_hash }) => ({
+    mutation: ReplaceInDeckDocument,
+    variables: { campaign_id, local_uuid, values: { content, content_hash } },
+  }),
 
   isIn({ local_uuid, content }, { latest_decks }) {
     const row = latest_decks.find(({ deck }) => deck?.local_uuid === local_uuid);
@@ -85,11 +93,21 @@ export const mergingUpgrade: Merging<InsertNextLocalDeckMutationVariables> = {
     const from = change.from.content as Deck | undefined;
     const rows = from || change.isSent ? await newest.decks(campaign_id, investigator, previous_local_uuid) : [];
     const arrived = asArrived(change, rows);
-    if (arrived) return arrived;
+    if (arrived) return { ...arrived, arrived: { ...arrived.arrived, previous_deck: find(rows, previous_local_uuid) } };
     const previous = deckIn(rows, previous_local_uuid);
     if (!from || !previous) return { ...change, isSent: true };
     if (previous.nextDeckId && previous.nextDeckId.uuid !== local_uuid) return { overtakenBy: previous.nextDeckId };
     const content = mergeIntoUpgrade(from, upgraded as Deck, previous);
     return { variables: { ...change.variables, content }, from: { content: previous }, isSent: true };
+  },
+
+  // Nobody changes the version before any more: it is no longer the latest.
+  late({ variables: { campaign_id, local_uuid, content }, from }, { previous_deck }) {
+    const previous = readDeck((previous_deck as DeckRow | null | undefined)?.content);
+    const known = from.content as Deck | undefined;
+    if (!previous || !known || equal({ ...previous, nextDeckId: 0 }, { ...known, nextDeckId: 0 })) return undefined;
+    const changed = mergeIntoUpgrade(known, content as Deck, previous);
+    const variables = { campaign_id, local_uuid, content: changed, content_hash: '' };
+    return { write: 'updateLocalDeck', variables, from: { content } };
   },
 };

@@ -14,16 +14,14 @@ const ANSWERS: Record<string, Observable<ApolloLink.Result>> = {
   silent: NEVER,
 };
 
-test.each<{ server: string[]; tokens: string[]; result: string; until?: number }>([
+test.each<{ server: string[]; tokens: string[]; result: string; once?: boolean }>([
   { server: ['lost', 'done'], tokens: ['old', 'old'], result: 'done' },
   { server: Array(9).fill('lost'), tokens: Array(5).fill('old'), result: 'lost' },
   { server: ['refused', 'done'], tokens: ['old'], result: 'refused' },
   { server: ['expired', 'done'], tokens: ['old', 'new'], result: 'done' },
   { server: ['silent', 'done'], tokens: ['old'], result: 'Timeout has occurred' },
-  { server: ['lost', 'done'], until: 100, tokens: ['old'], result: 'lost' },
-  // The token comes after 50 ms.
-  { server: ['done'], until: 40, tokens: [], result: 'The request came too late.' },
-])('a server that answers $server.0 gives $result, until $until', async ({ server, tokens, result, until }) => {
+  { server: ['lost', 'done'], once: true, tokens: ['old'], result: 'lost' },
+])('a server that answers $server.0 gives $result, once: $once', async ({ server, tokens, result, once }) => {
   const sent: unknown[] = [];
   const answer = new ApolloLink((operation) => {
     sent.push(operation.getContext().headers?.Authorization);
@@ -34,13 +32,12 @@ test.each<{ server: string[]; tokens: string[]; result: string; until?: number }
     return renew ? 'new' : 'old';
   };
   const link = ApolloLink.from([retryLink(), authorizationLink(getToken), answer]);
-  const context = { until: until && Date.now() + until };
   const outcome = new ApolloClient({ cache: new InMemoryCache(), link })
     .mutate({
       mutation: UpdateCampaignNameDocument,
       variables: { campaign_id: 1, name: 'A' },
       fetchPolicy: 'no-cache',
-      context,
+      context: { once },
     })
     .then(
       () => 'done',

@@ -19,7 +19,7 @@ export const errorLogLink = () =>
 
 /**
  * Five attempts with growing random waits, unless the backend answered with errors or kept silent for long, or the
- * request holds only `until` some time.
+ * request is to go out `once`.
  */
 export const retryLink = (isWanted: () => boolean = () => true) =>
   new RetryLink({
@@ -27,10 +27,7 @@ export const retryLink = (isWanted: () => boolean = () => true) =>
     attempts: {
       max: 5,
       retryIf: (error, operation) =>
-        isWanted() &&
-        !operation.getContext().until &&
-        !CombinedGraphQLErrors.is(error) &&
-        error.name !== 'TimeoutError',
+        isWanted() && !operation.getContext().once && !CombinedGraphQLErrors.is(error) && error.name !== 'TimeoutError',
     },
   });
 
@@ -41,8 +38,6 @@ export function authorizationLink(getAuthToken: GetAuthToken): ApolloLink {
     defer(() => getAuthToken(renew)).pipe(
       mergeMap((token) => {
         renew = false;
-        // The token may have been long in coming, or the device asleep.
-        if (Date.now() > (operation.getContext().until ?? Infinity)) throw new Error('The request came too late.');
         operation.setContext({ headers: { Authorization: `Bearer ${token}` } });
         return forward(operation);
       }),

@@ -1,4 +1,4 @@
-import type { Reference } from '@apollo/client';
+import type { Reference, TypedDocumentNode } from '@apollo/client';
 import equal from 'fast-deep-equal';
 import type { BasicDeckFragment, FullCampaignFragment, HistoryDeckFragment } from '@/backend/api.generated';
 import type { DeckId } from '@/model/deck';
@@ -9,7 +9,8 @@ import type { StoredCache } from './storedCache';
 
 /**
  * The backend takes whole values only, so a write that waited would replace everything that others have entered
- * since. Such a write therefore keeps the values that it started from, and its change is laid over the newest ones.
+ * since. Such a write therefore keeps the values that it started from, and its change is laid over the newest ones. The
+ * backend is told which these were, and writes only while it still has them: otherwise the change is laid over anew.
  */
 
 /** A change of some variables, from the values that it started from. */
@@ -18,6 +19,8 @@ export interface Change<Variables = Fields> {
   from: Fields;
   /** Sent before without an answer, so the row may hold it already. */
   isSent?: boolean;
+  /** The condition that the row holds what the change was laid over. */
+  known?: Fields;
   /** The row that it was to make is there: nothing is left to send, which could only replace what others have changed. */
   arrived?: Fields;
 }
@@ -35,6 +38,19 @@ export interface Newest {
   decks(campaignId: number, investigator: string, localUuid: string | null | undefined): Promise<DeckRow[]>;
 }
 
+/** The condition that a row holds these values. */
+export const holding = (columns: Fields): Fields =>
+  Object.fromEntries(
+    Object.entries(columns).map(([name, value]) => [name, value == null ? { _is_null: true } : { _eq: value }]),
+  );
+
+/** The same write on the condition `known`. It answers with the row, if that was written. */
+export interface Replacement {
+  mutation: TypedDocumentNode<{ written: { returning: Fields[] } | null }, never>;
+  /** All but `known`. */
+  variables: Fields;
+}
+
 /** The same version of a deck was upgraded on another device first. */
 export interface Overtaken {
   overtakenBy: DeckId;
@@ -46,6 +62,13 @@ export interface Merging<Variables> {
   inCache?(cache: StoredCache, change: Change<Variables>): Variables;
   /** The change as it goes out. */
   rebase(change: Change<Variables>, newest: Newest): Promise<Change<Variables> | Overtaken>;
+  /** Nothing for a write that can't depend on what the row holds. */
+  replacement?(variables: Variables): Replacement;
+  /** A change that came after the newest values, and that the written row lacks. */
+  late?(
+    change: Change<Variables>,
+    row: Fields,
+  ): { write: 'updateLocalDeck'; variables: Fields; from: Fields } | undefined;
   /** Whether the campaign holds what the variables brought. */
   isIn?(variables: Variables, campaign: FullCampaignFragment): boolean;
 }
@@ -63,10 +86,12 @@ export interface Columns<Variables> {
   /** The row that is written, in the cache and in the campaign's answer. */
   row(cache: StoredCache, variables: Variables): Reference;
   rowIn(campaign: FullCampaignFragment, variables: Variables): Fields | undefined;
+  replacement(variables: Variables, values: Fields): Replacement;
 }
 
 /** For columns of a campaign or of its investigators. */
-export function mergingColumns<V extends { campaign_id: number }>({ values, row, rowIn }: Columns<V>): Merging<V> {
+export function mergingColumns<V extends { campaign_id: number }>(columns: Columns<V>): Merging<V> {
+  const { values, row, rowIn, replacement } = columns;
   const entries = Object.entries(values);
   /** The values of a row in the place of the variables that would replace them. */
   const read = (column: (name: string) => unknown): Fields =>
@@ -100,8 +125,15 @@ export function mergingColumns<V extends { campaign_id: number }>({ values, row,
       // The backend will refuse the write, and the user be told.
       if (!found) return change;
       const newest = readIn(found, change.variables);
-      return { variables: laidOver(change, newest), from: newest, isSent: true };
+      const stored = rowIn(found, change.variables);
+      const known = holding(Object.fromEntries(entries.map(([, { column }]) => [column, stored?.[column]])));
+      return { variables: laidOver(change, newest), from: newest, isSent: true, known };
     },
+    replacement: (variables) =>
+      replacement(
+        variables,
+        Object.fromEntries(entries.map(([name, { column }]) => [column, (variables as Fields)[name]])),
+      ),
     isIn(variables, campaign) {
       const newest = readIn(campaign, variables);
       return Object.keys(values).every((name) => equal(newest[name], (variables as Fields)[name]));

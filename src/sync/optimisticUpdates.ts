@@ -103,6 +103,10 @@ const ofField = <V extends OfCampaign>(field: CampaignField, mutation: Document<
       values: { [variable]: { column, holds: campaignFields[field] as Field<unknown> } },
       row: (cache, { campaign_id }) => refTo(cache, campaignKey(campaign_id)),
       rowIn: (campaign) => campaign,
+      replacement: ({ campaign_id }, values) => ({
+        mutation: api.ReplaceInCampaignDocument,
+        variables: { campaign_id, values },
+      }),
     }),
   };
 };
@@ -125,6 +129,10 @@ const inInvestigatorData = <V extends OfCampaign & { investigator: string }>(
         refTo(cache, investigatorDataKey(cache, campaign_id, investigator)),
       rowIn: ({ investigator_data }, { investigator }) =>
         investigator_data.find((data) => data.investigator === investigator),
+      replacement: ({ campaign_id, investigator }, given) => ({
+        mutation: api.ReplaceInInvestigatorDataDocument,
+        variables: { campaign_id, investigator, values: given },
+      }),
     }),
 });
 

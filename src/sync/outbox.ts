@@ -26,7 +26,11 @@ interface OutboxOptions {
   client: AccountClient;
   records: WriteRecords;
   newId(): string;
+  /** As the backend last told the rows, and as they are now. */
+  cached: Newest;
   newest: Newest;
+  /** Whether the two differ by no more than what is on its way. */
+  isLive(campaignId: number): boolean;
   /** Digests are asynchronous, and a write must take its place at once: a deck gets its hash when it is sent. */
   hashDeck(content: unknown): Promise<string>;
   /** The backend will never take this write, and its effect is gone from the screens. */
@@ -47,7 +51,10 @@ interface Write {
   /** The values that the change started from; nothing for a write that replaces whatever is there. */
   from?: Fields;
   isSent?: boolean;
+  known?: Fields;
   arrived?: Fields;
+  /** The row held something else than was known. */
+  isBehind?: boolean;
   /** How often the backend has refused to tell the newest values. */
   refusals?: number;
   stored: Promise<void>;
@@ -57,8 +64,6 @@ interface Write {
 const PAUSE = 5000;
 /** After the first attempt of a merged write, whose next one must start from the newest values. */
 const SHORT_PAUSE = 300;
-/** How long the newest values count as such, until the write is on its way. */
-const FRESH = 200;
 /** A refused question may be the backend's bad moment. The write would be refused as well if it isn't. */
 const PATIENCE = 5;
 /** Laying more waiting writes than this over the cache anew for every answer would make a long replay crawl. */
@@ -68,6 +73,9 @@ const CATCH_UP = 2000;
 const mutationOf = ({ name }: Pick<Write, 'name'>) => optimisticUpdates[name] as unknown as TrackedMutation<Fields>;
 
 const isChange = (write: Write): write is Write & Change => write.from !== undefined;
+
+/** Nothing is left to change. */
+const isThere = ({ variables, from }: Change) => Object.keys(from).every((name) => equal(variables[name], from[name]));
 
 /**
  * The writes of one account on their way. Each shows at once, is stored before it is sent, and holds back the later
@@ -250,61 +258,90 @@ export class Outbox {
     });
   }
 
-  /**
-   * Lays the change over the newest values. Answers until when it may go out. A sum mustn't be sent twice, so it is stored
-   * first.
-   */
-  private async rebase(write: Write & Change): Promise<number> {
-    const { newest, onOvertaken } = this.options;
+  /** Lays the change over the newest values. A sum mustn't be sent twice, so it is stored first. */
+  private async rebase(write: Write & Change): Promise<void> {
+    const { cached, newest, isLive, onOvertaken } = this.options;
+    const { merging } = mutationOf(write);
+    const { variables, from, isSent } = write;
+    const before = { variables, from, isSent };
     let change: Change | Overtaken | undefined;
     try {
-      change = await mutationOf(write).merging?.rebase(write, newest);
+      // On a condition, values that are a little old only cost another attempt. If they hold what was sent, it has arrived.
+      if (merging?.replacement && !write.isBehind) change = await merging.rebase(before, cached);
+      const suffices =
+        change && 'known' in change && (isSent ? isThere(change) : isLive(Number(variables.campaign_id)));
+      if (!suffices) change = await merging?.rebase(before, newest);
     } catch (error) {
       write.refusals = CombinedGraphQLErrors.is(error) ? (write.refusals ?? 0) + 1 : 0;
       if (write.refusals >= PATIENCE) throw error;
       throw new Error('The newest values did not come.');
     }
-    const until = Date.now() + FRESH;
-    if (!change || this.isEnded) return until;
-    if ('overtakenBy' in change) onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
-    else {
-      const isStored = equal({ ...write, ...change }, write);
-      Object.assign(write, change);
-      if (!write.arrived && !isStored) await this.store(write);
+    if (!change || this.isEnded || !this.writes.has(write)) return;
+    if ('overtakenBy' in change) return onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
+    const { known, ...merged } = change;
+    const isStored = equal({ ...before, ...merged }, before);
+    // A backend that didn't take just this condition before takes the write without one.
+    Object.assign(write, merged, { known: write.isBehind && equal(known, write.known) ? undefined : known });
+    if (!write.arrived && !isStored) await this.store(write);
+  }
+
+  /** Nothing comes back when the row held something else than was known. */
+  private async request(write: Write, variables: Fields): Promise<Record<string, Fields | null> | undefined> {
+    const { client } = this.options;
+    const { mutation, answer, merging } = mutationOf(write);
+    const { known, arrived } = write;
+    if (arrived) return { [`${answer}`]: arrived };
+    const replacement = known && merging?.replacement?.(variables);
+    if (!replacement) return (await client.request(mutation, variables, isChange(write))) as Record<string, Fields>;
+    try {
+      const given = { ...replacement.variables, known } as never;
+      const [row] = (await client.request(replacement.mutation, given, true)).written?.returning ?? [];
+      return row && { [`${answer}`]: row };
+    } catch (error) {
+      if (CombinedGraphQLErrors.is(error)) return undefined;
+      throw error;
     }
-    return until;
   }
 
   /** Whether an answer came. */
   private async send(write: Write): Promise<boolean> {
-    const { cache, client, records, hashDeck, onRefused, onSend } = this.options;
-    const { mutation, answer, update } = mutationOf(write);
+    const { cache, records, hashDeck, onRefused, onSend } = this.options;
+    const { answer, update } = mutationOf(write);
     let onAnswer = onSend();
     let { variables } = write;
     let row: Fields | null = null;
     /** Another device has moved or deleted the deck: the cache must not tell that this version has arrived. */
     let isLost = false;
     try {
-      const until = isChange(write) ? await this.rebase(write) : undefined;
+      if (isChange(write)) await this.rebase(write);
       if (this.isEnded) return false;
       if (!this.writes.has(write)) return true;
       // A row that was there before is as old as the question for it.
       if (!write.arrived) onAnswer = onSend();
       ({ variables } = write);
       if (variables.content_hash === '') variables = { ...variables, content_hash: await hashDeck(variables.content) };
-      const data = (
-        write.arrived ? { [`${answer}`]: write.arrived } : await client.request(mutation, variables, until)
-      ) as Record<string, Fields | null>;
+      const data = await this.request(write, variables);
+      if (!data) {
+        Object.assign(write, { isSent: false, isBehind: true });
+        if (this.writes.has(write)) await this.store(write);
+        return this.send(write);
+      }
       row = answer ? (data[answer] ?? null) : {};
       isLost = data.update_campaign_deck?.affected_rows === 0;
     } catch (error) {
-      if (!CombinedGraphQLErrors.is(error)) return false;
+      if (!CombinedGraphQLErrors.is(error)) {
+        // Only an answer tells that the backend didn't take the condition.
+        write.known = undefined;
+        return false;
+      }
     }
     if (this.isEnded) return false;
     this.writes.delete(write);
     this.confirm(() => row && !isLost && update?.(cache, variables, row), !row);
     onAnswer(row ? ({ name: write.name, variables } as WaitingWrite) : undefined);
     if (!row) onRefused({ name: write.name, variables } as WaitingWrite);
+    const late = row && isChange(write) && mutationOf(write).merging?.late?.(write, row);
+    if (late) await this.write(late.write, late.variables as never, {}, late.from);
     // In this order, and before the next write of the key: whenever the app is stopped, the next start shows this
     // write, and repeats none that a later one has followed.
     await cache.flush();

@@ -104,17 +104,17 @@ export class Reads {
     }
   }
 
-  /** What the backend has now, without the waiting writes. It is asked only if its news wouldn't have told. */
-  async newest<N extends QueryName>(name: N, variables: QueryVariables<N>): Promise<QueryData<N>> {
+  /** The backend's own rows, without the waiting writes: as it last told them, if `isCached` will do, or as they are now. */
+  async newest<N extends QueryName>(name: N, variables: QueryVariables<N>, isCached: boolean): Promise<QueryData<N>> {
     const { cache, client } = this.options;
     const { query } = documentsOf(name);
-    const isLive = () => this.demands.get(keyOf(name, variables))?.live && !this.repair;
-    const cached =
-      isLive() &&
-      (await client.isHeard()) &&
-      isLive() &&
-      cache.readQuery({ query, variables: variables as object, optimistic: false });
+    const cached = isCached && cache.readQuery({ query, variables: variables as object, optimistic: false });
     return (cached || (await client.request(query, variables as object))) as QueryData<N>;
+  }
+
+  /** Whether the cache has the answer but for what is on its way. */
+  isLive<N extends QueryName>(name: N, variables: QueryVariables<N>): boolean {
+    return !this.repair && !!this.demands.get(keyOf(name, variables))?.live;
   }
 
   /** Asks as soon as it can, and follows the answer where there is a subscription, until the returned function is called. */
@@ -189,11 +189,21 @@ export class Reads {
       this.pushes += 1;
       const isWritten = name === 'getCampaign' || name === 'getCampaignGuide';
       if (isWritten && this.recentAnswers.contradict(data as QueryData<typeof name>)) return this.repairSoon();
+      if (name === 'getChaosBagResults' && this.lacksDraw(variables, data)) return this.repairSoon();
       this.take(name, variables, this.answered(name, variables, data), isFirst);
       isFirst = false;
       demand.live = true;
     };
     demand.unsubscribe = this.options.client.subscribe(live, variables, onData, () => this.serveLater(demand));
+  }
+
+  /** The count of a bag's draws only grows: with a lower one, the news is older than the answer to a draw. */
+  private lacksDraw(variables: object, news: unknown): boolean {
+    const { query } = documentsOf('getChaosBagResults');
+    const known = this.options.cache.readQuery({ query, variables, optimistic: false });
+    const draws = (of: unknown) =>
+      (of as QueryData<'getChaosBagResults'> | null)?.chaos_bag_result_by_pk?.totalDrawn ?? 0;
+    return draws(news) < draws(known);
   }
 
   private async ask(demand: Demand) {

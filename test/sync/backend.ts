@@ -1,7 +1,5 @@
 import { makeServer } from 'graphql-ws';
 import type { CampaignNotes } from '@/model/campaign';
-import type { Deck } from '@/model/deck';
-import type { State } from '../../local-backend/graphql/store';
 import type { Row } from '../../local-backend/graphql/tables';
 import { createServices, memoryDisk, type Services } from '../../local-backend/services';
 import type { SeededRandom } from '../guide/random';
@@ -16,6 +14,10 @@ export const never = new Promise<never>(() => {});
 type Fault = 'lost request' | 'lost answer' | 'unavailable' | 'expired token';
 const FAULTS: Fault[] = ['lost request', 'lost request', 'lost answer', 'lost answer', 'unavailable', 'expired token'];
 
+interface Written {
+  returning: Row[];
+}
+
 /** One run of the app, as the network sees it. */
 export interface Line {
   /** A killed app hears nothing more. */
@@ -27,70 +29,11 @@ export interface Line {
     name: string,
     variables: Row,
     user: string,
-  ): { ran(refused: boolean, before: State): void; answered(): void };
+  ): { name: string; ran(refused: boolean): void; answered(): void };
 }
-
-/** A write that was made from the newest values can still cross another one, but for no longer than this. */
-const CROSSING = 1000;
 
 export const notesIn = (notes: unknown): string[] =>
   ((notes as CampaignNotes | null)?.sections ?? []).flatMap((section) => section.notes);
-
-const entriesIn = (content: unknown): string[] => {
-  const { name, slots } = (content ?? {}) as Partial<Deck>;
-  return name ? [name, ...Object.keys(slots ?? {})] : [];
-};
-
-/** Follows the notes of all campaigns, the cards of their decks and their names: whoever writes must have known them. */
-class Entries {
-  /** Those that a write replaced which had crossed theirs. */
-  readonly crossed = new Set<string>();
-  readonly violations: string[] = [];
-  private readonly arrivedAt = new Map<string, number>();
-
-  /** A merged write has run. */
-  follow(name: string, variables: Row, before: State, contextJSON: string): void {
-    const { from = {} } = JSON.parse(contextJSON);
-    const { campaign_id, local_uuid, previous_local_uuid } = variables;
-    if (name === 'updateCampaignNotes') {
-      const row = before.campaign?.find(({ id }) => id === campaign_id);
-      this.compare(notesIn(row?.campaignNotes), notesIn(variables.campaign_notes), notesIn(from.campaign_notes));
-    }
-    if (local_uuid && variables.content) {
-      const decks = before.campaign_deck?.filter((deck) => deck.campaign_id === campaign_id) ?? [];
-      const version = (uuid: unknown) => decks.find((deck) => deck.local_uuid === uuid);
-      const own = version(local_uuid);
-      if (!own) this.arrivedAt.set(`${local_uuid}`, Date.now());
-      // A new version that is sent again finds itself. One that came with its whole deck has replaced nothing.
-      const row = own ?? (from.content && version(previous_local_uuid));
-      const [there, written, known] = [entriesIn(row?.content), entriesIn(variables.content), entriesIn(from.content)];
-      this.compare(there, written, known);
-      const next = own && decks.find(({ id }) => id === own.next_deck_id);
-      const isNew = (entry: string) => !there.includes(entry) && !known.includes(entry);
-      if (next) for (const entry of written.filter(isNew)) this.cross(entry, `${next.local_uuid}`);
-    }
-  }
-
-  /** A waiting write has caught up on the newest values. A name that was chosen in place of a crossed one goes with it. */
-  rebased(write: { variables: Row; contextJSON: string }, variables: Row): void {
-    const { from = {} } = JSON.parse(write.contextJSON);
-    const [before, mine, now] = [from, write.variables, variables].map(({ content }) => entriesIn(content)[0] ?? '');
-    if (mine && mine !== now && this.crossed.has(before ?? '')) this.crossed.add(mine);
-  }
-
-  private compare(there: string[], written: string[], from: string[]) {
-    for (const entry of written) if (!there.includes(entry)) this.arrivedAt.set(entry, Date.now());
-    for (const entry of there) if (!written.includes(entry) && !from.includes(entry)) this.cross(entry, entry);
-  }
-
-  /** An entry was lost, since a write didn't know what had arrived. */
-  private cross(entry: string, arrived: string) {
-    const age = Date.now() - (this.arrivedAt.get(arrived) ?? 0);
-    if (age > CROSSING)
-      this.violations.push(`"${entry}" was lost to a write that did not know of ${arrived} after ${age} ms`);
-    this.crossed.add(entry);
-  }
-}
 
 export class Backend {
   /** The share of requests that go wrong. */
@@ -99,7 +42,6 @@ export class Backend {
   faultFor: ((name: string) => Fault | undefined) | undefined;
   /** How much longer than answers the news of subscriptions takes. */
   newsLag = 0;
-  readonly entries = new Entries();
   private readonly disk = memoryDisk();
   services: Services;
   private readonly sockets = new Map<() => void, Line>();
@@ -157,14 +99,16 @@ export class Backend {
       const { operationName, variables } = JSON.parse(body);
       const { authorization = '' } = init.headers as Record<string, string>;
       const user = this.services.tokens.userOf(isStale(authorization) ? undefined : authorization);
-      const watcher = user === undefined ? undefined : line.onRequest(operationName, variables, user);
+      let watcher = user === undefined ? undefined : line.onRequest(operationName, variables, user);
       const run = () => {
-        const before = this.services.engine.state;
         const result = this.services.graphql(body, authorization);
-        watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null), before);
+        // Nothing was written, as if it had never been sent.
+        if ('known' in variables && !(result.data?.written as Written | undefined)?.returning.length)
+          watcher = undefined;
+        watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null));
         return JSON.stringify(result);
       };
-      const text = await this.carry(line, operationName, run, () => !!init.signal?.aborted);
+      const text = await this.carry(line, watcher?.name ?? operationName, run, () => !!init.signal?.aborted);
       if (!init.signal?.aborted) watcher?.answered();
       // Not a real `Response`, which would wait for the real event loop.
       return { status: 200, headers: new Headers({ 'content-type': 'application/json' }), text: async () => text };

@@ -10,8 +10,8 @@ import { getCampaigns, mergeCampaigns } from '@/state/store/campaignSelectors';
 import { createAppStore } from '@/state/store/createStore';
 import { getTrackedQueries } from '@/state/store/trackedQueriesSlice';
 import type { Account } from '@/sync/account';
+import type { Merging } from '@/sync/merging';
 import { type MutationName, optimisticUpdates } from '@/sync/optimisticUpdates';
-import type { State } from '../../local-backend/graphql/store';
 import type { Row } from '../../local-backend/graphql/tables';
 import { type Backend, type Line, never, STALE_TOKEN, sleep } from './backend';
 
@@ -38,6 +38,15 @@ export interface Issued {
 const DISK_TIME = 10;
 
 const recordKey = ({ id }: Issued) => `store/trackedQueries/byId/${id}`;
+
+const withoutHash = (row: Row) => ('content_hash' in row ? { ...row, content_hash: '' } : row);
+
+/** A write goes out by its own name, or as the replacement of what is known. */
+function looksLike({ name, variables }: Issued, operation: string, { known, ...sent }: Row): boolean {
+  if (!known) return name === operation && equal(variables, withoutHash(sent));
+  const { merging } = optimisticUpdates[name as MutationName] as { merging?: Merging<unknown> };
+  return equal(merging?.replacement?.(variables).variables, { ...sent, values: withoutHash(sent.values as Row) });
+}
 
 /** A phone with the real store, session, links and cache. Its disk is a map that outlives the app. */
 export class Device {
@@ -202,9 +211,7 @@ export class Device {
       const known = this.issued.find((write) => write.id === id);
       // A merged write is stored anew each time before it goes out.
       if (known && (known.contextJSON !== contextJSON || known.variablesJSON !== variablesJSON)) {
-        const variables = JSON.parse(variablesJSON);
-        this.backend.entries.rebased(known, variables);
-        Object.assign(known, { contextJSON, variablesJSON, variables });
+        Object.assign(known, { contextJSON, variablesJSON, variables: JSON.parse(variablesJSON) });
       }
       if (known) continue;
       this.issued.push({
@@ -224,20 +231,20 @@ export class Device {
   /** A request carries no id: it is the oldest stored write that looks like it. */
   private watch(name: string, variables: Row, user: string) {
     const { connection } = this;
-    const sent = 'content_hash' in variables ? { ...variables, content_hash: '' } : variables;
     const alike = this.issued.filter(
-      (write) => write.name === name && this.state.trackedQueries.byId[write.id] && equal(write.variables, sent),
+      (write) => this.state.trackedQueries.byId[write.id] && looksLike(write, name, variables),
     );
     const write = alike.find((each) => each.user === user);
     const uploading = Object.values(this.state.campaigns_2.all).some(({ unfinishedUpload }) => unfinishedUpload);
-    if (!write && Object.hasOwn(optimisticUpdates, name) && (alike.length || !uploading)) {
+    const isWrite = Object.hasOwn(optimisticUpdates, name) || 'known' in variables;
+    if (!write && isWrite && (alike.length || !uploading)) {
       this.violations.push(`${name} went out as ${user}, who has no such write waiting`);
     }
     if (write && !this.disk.has(recordKey(write))) this.violations.push(`${name} went out unstored`);
     if (write && write.answeredTo === connection) this.violations.push(`${name} was repeated after its answer`);
     return {
-      ran: (refused: boolean, before: State) => {
-        if (write && !refused) this.backend.entries.follow(name, variables, before, write.contextJSON);
+      name: write?.name ?? name,
+      ran: (refused: boolean) => {
         if (!write) return;
         write.outcomes.push(refused ? 'refused' : 'applied');
         write.withoutAccess ||= !this.backend.isMember(user, variables.campaign_id);

@@ -70,7 +70,6 @@ function checkWaitingShown({ connection, name: device }: Device) {
 }
 
 export function checkAfterStep({ devices, backend }: World): void {
-  expect(backend.entries.violations).toEqual([]);
   for (const device of devices) {
     expect(device.violations).toEqual([]);
     checkWaitingShown(device);
@@ -148,7 +147,7 @@ export function checkAtTheEnd(world: World, players: Players): void {
     }
 
     for (const [note, { user = '', serverId: id = serverId }] of notes) {
-      if (putOut.has(user) || backend.entries.crossed.has(note)) continue;
+      if (putOut.has(user)) continue;
       expect(notesIn(backend.rows('campaign', { id })[0]?.campaignNotes), `notes of campaign ${id}`).toContain(note);
     }
 
@@ -169,14 +168,11 @@ export function checkAtTheEnd(world: World, players: Players): void {
         const next = rows.find(({ id }) => id === row.next_deck_id)?.local_uuid;
         return [row.local_uuid, (row.content as Deck | null)?.name, next];
       });
-      const nameOf = ({ name }: Deck) => (backend.entries.crossed.has(name) ? expect.any(String) : name);
       expect(found, 'chain of a deck').toEqual(
-        versions.map((deck, place) => [deck.uuid, nameOf(deck), versions[place + 1]?.uuid]),
+        versions.map((deck, place) => [deck.uuid, deck.name, versions[place + 1]?.uuid]),
       );
       const { slots = {} } = (chain.at(-1)?.content ?? {}) as Partial<Deck>;
-      expect(Object.keys(slots), 'cards of a deck').toEqual(
-        expect.arrayContaining([...cards].filter((card) => !backend.entries.crossed.has(card))),
-      );
+      expect(Object.keys(slots), 'cards of a deck').toEqual(expect.arrayContaining([...cards]));
     }
     if (!putOut.size)
       expect(backend.rows('campaign_deck', { campaign_id: serverId }), 'decks that were taken out').toHaveLength(

@@ -41,15 +41,6 @@ export class Connection {
   readonly reads: Reads;
   readonly views: RemoteViews;
   readonly decks: DeckCopies;
-  private readonly newest: Newest = {
-    campaign: async (campaign_id) =>
-      (await this.reads.newest('getCampaign', { campaign_id })).campaign_by_pk ?? undefined,
-    decks: async (campaign_id, investigator, local_uuid) => {
-      const latest = (await this.newest.campaign(campaign_id))?.latest_decks.flatMap(({ deck }) => deck ?? []);
-      if (latest?.some((deck) => deck.local_uuid === local_uuid)) return latest;
-      return (await this.reads.newest('getDeckHistory', { campaign_id, investigator })).campaign_deck;
-    },
-  };
   private readonly uploads = new Map<string, Promise<UploadResult>>();
   private isOnline = false;
   private isClosed = false;
@@ -95,7 +86,9 @@ export class Connection {
       client,
       records,
       newId,
-      newest: this.newest,
+      cached: this.newest(true),
+      newest: this.newest(false),
+      isLive: (campaign_id) => this.reads.isLive('getCampaign', { campaign_id }),
       onOvertaken: ({ variables }, by) => {
         const { campaign_id, local_uuid } = variables as InsertNextLocalDeckMutationVariables;
         this.tellOvertaken(campaign_id, local_uuid ?? '', by);
@@ -207,6 +200,19 @@ export class Connection {
 
   hashDeck(deck: unknown): Promise<string> {
     return this.sha1(hashedText(deck));
+  }
+
+  private newest(isCached: boolean): Newest {
+    const campaign: Newest['campaign'] = async (campaign_id) =>
+      (await this.reads.newest('getCampaign', { campaign_id }, isCached)).campaign_by_pk ?? undefined;
+    return {
+      campaign,
+      decks: async (campaign_id, investigator, local_uuid) => {
+        const latest = (await campaign(campaign_id))?.latest_decks.flatMap(({ deck }) => deck ?? []);
+        if (latest?.some((deck) => deck.local_uuid === local_uuid)) return latest;
+        return (await this.reads.newest('getDeckHistory', { campaign_id, investigator }, isCached)).campaign_deck;
+      },
+    };
   }
 
   /** Runs a function of the backend. Whatever it fails with can be shown to the user. */

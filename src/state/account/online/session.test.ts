@@ -244,6 +244,36 @@ describe('writes', () => {
     const notesOf = ({ serverId }: CampaignId) =>
       notesIn(world.backend.rows('campaign', { id: serverId })[0]?.campaignNotes);
 
+    test('notes that arrive just before mine stay, also when mine gets lost in between', async () => {
+      const [id] = await world.sharedCampaign();
+      let attempts = 0;
+      world.backend.faultFor = (name) => {
+        if (name !== 'updateCampaignNotes') return undefined;
+        attempts += 1;
+        if (attempts === 2) return 'lost request';
+        const campaignNotes = { sections: [{ title: 'Log', notes: [...notesOf(id), `${attempts}`] }] };
+        if (attempts < 4)
+          world.backend.services.engine.administer((rows) =>
+            rows.update('campaign', { id: id.serverId }, { campaignNotes }),
+          );
+        return undefined;
+      };
+      void note('Mine')(phone.writer(id));
+      await world.pass(10_000);
+      expect(notesOf(id)).toEqual(['1', '3', 'Mine']);
+    });
+
+    test('a backend that takes no conditions gets the note without one', async () => {
+      const [id] = await world.sharedCampaign();
+      const { services } = world.backend;
+      const { graphql } = services;
+      services.graphql = (body, authorization) =>
+        body.includes('$known') ? { errors: [new GraphQLError('unknown type')] } : graphql(body, authorization);
+      void note('Mine')(phone.writer(id));
+      await world.pass(10_000);
+      expect([notesOf(id), phone.failures]).toEqual([['Mine'], []]);
+    });
+
     test.each([2000, 20_000])('a note from a device whose connection is dead, unnoticed, for %i ms', async (time) => {
       const [id] = await world.sharedCampaign();
       world.backend.newsLag = 3_600_000;
