@@ -83,6 +83,10 @@ export function savedLocalDeck(deck: Deck, now: Date): Deck {
   return { ...deck, version: `${major}.${minor + 1}`, date_update: now.toISOString() };
 }
 
+/** What the version after a deck starts with, also on the deck website. */
+export const nextXp = (deck: Deck, earned: number): number =>
+  earned + (deck.xp ?? 0) + (deck.xp_adjustment ?? 0) - (deck.spentXp ?? 0);
+
 /** After a scenario: the old version with its link, and a new one. `exiled` names a card once for each copy. */
 export function upgradeLocalDeck(
   deck: Deck,
@@ -111,7 +115,7 @@ export function upgradeLocalDeck(
       date_creation: now.toISOString(),
       date_update: now.toISOString(),
       problem: exiled.length ? TOO_FEW_CARDS : deck.problem,
-      xp: xp + (deck.xp ?? 0) + (deck.xp_adjustment ?? 0) - (deck.spentXp ?? 0),
+      xp: nextXp(deck, xp),
       xp_adjustment: 0,
       spentXp: 0,
       version: `${major + 1}.0`,

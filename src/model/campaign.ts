@@ -54,8 +54,11 @@ export interface ScenarioResult {
   resolution: string;
   /** Results of guided campaigns have none. */
   xp?: number;
-  /** The deck versions that played it, by uuid; results of guided campaigns have none. */
-  playedDecks?: string[];
+  /**
+   * By code of each investigator who was there: when the deck version was made that has the experience, as
+   * `scenarioResults.ts` reads it. Results of guided campaigns have none.
+   */
+  upgrades?: Record<string, string>;
 }
 
 export interface CampaignNoteSection {

@@ -13,12 +13,13 @@ import type {
 } from './campaign';
 import { noteContent } from './campaignNotes';
 import { CHAOS_TOKEN_ORDER } from './chaosBag';
-import { CUSTOM, DIFFICULTIES } from './cycles';
+import { DIFFICULTIES } from './cycles';
 import type { FieldsOf } from './fields';
 import * as merge from './merging';
 import { firstWins, lastWins, sum } from './merging';
 import { readSlots } from './readDeck';
 import { amount, copies, flag, listOf, mapOf, number, oneOf, or, orNull, recordOf, text, texts } from './reading';
+import { resultName } from './scenarioResults';
 
 const titled = { title: or(text, ''), custom: flag };
 const readNotes = recordOf<CampaignNotes>({
@@ -53,7 +54,17 @@ const scenarioResult = recordOf<ScenarioResult>({
   interlude: flag,
   resolution: or(text, ''),
   xp: amount,
-  playedDecks: texts,
+  upgrades: mapOf(text),
+});
+const mergeResult = merge.recordOf<ScenarioResult>({
+  scenario: lastWins,
+  scenarioCode: lastWins,
+  scenarioPack: lastWins,
+  interlude: lastWins,
+  resolution: lastWins,
+  xp: lastWins,
+  // players upgrade their decks at the same time
+  upgrades: merge.mapOf(lastWins),
 });
 
 export const campaignFields: FieldsOf<CampaignFields> = {
@@ -76,7 +87,7 @@ export const campaignFields: FieldsOf<CampaignFields> = {
   scenarioResults: {
     read: listOf(scenarioResult),
     empty: [],
-    merge: merge.listOf(({ scenario, scenarioCode }) => (scenarioCode === CUSTOM ? scenario : scenarioCode)),
+    merge: merge.listOf(resultName, mergeResult),
   },
   tarotReading: {
     read: orNull(recordOf<TarotReading>({ cards: mapOf(text), inverted: or(mapOf(flag), {}) }, 'cards')),

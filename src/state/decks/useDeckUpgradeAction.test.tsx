@@ -21,7 +21,8 @@ async function setUp() {
   const failWrite = vi.spyOn(deckActions, 'saveDeckChanges');
   const onSaved = vi.fn();
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result } = renderHook(() => useDeckUpgradeAction<string>(onSaved), { wrapper });
+  const start = () => renderHook(() => useDeckUpgradeAction<string>('campaign', onSaved), { wrapper });
+  let { result } = start();
   const versions = () => Object.values(store.getState().decks.all);
   const latest = () => versions().find(({ nextDeckId }) => !nextDeckId) as Deck;
   return {
@@ -30,6 +31,9 @@ async function setUp() {
     versions,
     latest,
     error: () => result.current.error,
+    restart: () => {
+      result = start().result;
+    },
     failNextWrite: () => failWrite.mockReturnValueOnce(() => Promise.reject(new Error('No room'))),
     upgrade: (deck: Deck, xp = 3) =>
       act(() =>
@@ -62,19 +66,23 @@ test.each([
   ['the old version', 3, 0],
   ['the new version', 3, 0],
   ['the old version', 5, 2],
-])('after half a failure, a retry with %s and %i XP does only what is missing', async (given, xp, xp_adjustment) => {
-  const { first, upgrade, versions, latest, onSaved, error, failNextWrite } = await setUp();
-  failNextWrite();
-  expect(await upgrade(first)).toBe(false);
-  expect(error()).toBe('No room');
-  expect(onSaved).not.toHaveBeenCalled();
+])(
+  'after half a failure and a restart, a retry with %s and %i XP does only what is missing',
+  async (given, xp, xp_adjustment) => {
+    const { first, upgrade, versions, latest, onSaved, error, failNextWrite, restart } = await setUp();
+    failNextWrite();
+    expect(await upgrade(first)).toBe(false);
+    expect(error()).toBe('No room');
+    expect(onSaved).not.toHaveBeenCalled();
 
-  expect(await upgrade(given === 'the old version' ? first : latest(), xp)).toBe(true);
-  expect(versions()).toHaveLength(2);
-  expect(latest()).toMatchObject({ ...UPGRADED, xp_adjustment });
-  expect(error()).toBeUndefined();
-  expect(onSaved).toHaveBeenCalledOnce();
-});
+    restart();
+    expect(await upgrade(given === 'the old version' ? first : latest(), xp)).toBe(true);
+    expect(versions()).toHaveLength(2);
+    expect(latest()).toMatchObject({ ...UPGRADED, xp_adjustment });
+    expect(error()).toBeUndefined();
+    expect(onSaved).toHaveBeenCalledOnce();
+  },
+);
 
 test('a version that has a next one is not upgraded again', async () => {
   const { first, upgrade, versions, error } = await setUp();
@@ -95,6 +103,7 @@ test.each([
   onSaved.mockRejectedValueOnce(new Error('Not recorded'));
   await actions[kind](latest());
   expect(error()).toBe('Not recorded');
+  actions.restart();
   expect(await actions[kind](latest())).toBe(true);
   expect(onSaved).toHaveBeenCalledTimes(2);
   expect(actions.versions()).toHaveLength(count);

@@ -1,6 +1,6 @@
 import equal from 'fast-deep-equal';
 import { shallowEqual } from 'react-redux';
-import type { UnfinishedDeck, UploadedDeck } from '@/model/actions';
+import type { BegunChange, UnfinishedDeck, UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
@@ -33,6 +33,8 @@ interface DecksState {
   uncopiedFrom?: Record<string, Deck>;
   /** By the uuid of the local deck that is uploaded, or by what was asked for. */
   unfinished?: Record<string, UnfinishedDeck>;
+  /** By uuid of the version that they start from. */
+  begun?: Record<string, BegunChange>;
   draft: Record<string, DraftState>;
   /** For the extra deck. */
   extraDraft?: Record<string, DraftState>;
@@ -109,13 +111,14 @@ const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filt
  * What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. So do uploads
  * that the same user may go on with.
  */
-const withoutWebsite = ({ all, syncedDecks, uncopied, uncopiedFrom, unfinished }: DecksState): DecksState => ({
+const withoutWebsite = ({ all, syncedDecks, uncopied, uncopiedFrom, unfinished, begun }: DecksState): DecksState => ({
   ...INITIAL,
   all: localDecks(all),
   syncedDecks,
   uncopied,
   uncopiedFrom,
   unfinished,
+  begun,
 });
 
 const DAY = 86_400_000;
@@ -180,6 +183,10 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
   SET_UNFINISHED_DECK: (state, { name, unfinished }) => ({
     ...state,
     unfinished: { ...without(Object.fromEntries(lasting(state)), name), ...(unfinished && { [name]: unfinished }) },
+  }),
+  SET_BEGUN_CHANGE: (state, { uuid, change }) => ({
+    ...state,
+    begun: { ...without(state.begun ?? {}, uuid), ...(change && { [uuid]: change }) },
   }),
   SET_MY_DECKS: (state, { decks: listed, timestamp, lastModified }) => ({
     ...state,

@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal';
-import { valuesOf } from '@/deck/localDeck';
+import { nextXp, valuesOf } from '@/deck/localDeck';
 import type { Deck, DeckMeta, Slots } from '@/model/deck';
 import { mergeDeck } from '@/model/mergeDeck';
 import { isRecord, text, whole } from '@/model/reading';
@@ -175,9 +175,12 @@ export class DeckSite {
     return makeOnce(upgradeName(id, xp, exiles), unfinished, [], {
       make: () => this.write('PUT', `deck/upgrade/${id}`, { xp, exiles: exiles || undefined }),
       find: async (earlier) => {
-        const next = (await this.loadDeck(id)).nextDeckId?.id;
+        const old = await this.loadDeck(id);
+        const next = old.nextDeckId?.id;
         if (!next || next === earlier.id) return next;
-        return isJustMade(await this.loadDeck(next), earlier.askedAt) ? next : undefined;
+        const made = await this.loadDeck(next);
+        // with other experience, it comes from another device
+        return isJustMade(made, earlier.askedAt) && (made.xp ?? 0) === nextXp(old, xp) ? next : undefined;
       },
       finish: async (next) => {
         const [deck, upgradedDeck] = await Promise.all([this.loadDeck(id), this.loadDeck(next)]);

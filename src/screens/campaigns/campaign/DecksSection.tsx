@@ -8,7 +8,7 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { eliminated } from '@/model/cardAccessors';
 import { type DeckId, getDeckId } from '@/model/deck';
-import { hasExperienceOf } from '@/model/scenarioResults';
+import { debtTo } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -58,6 +58,7 @@ export function DecksSection(props: DecksSectionProps) {
     const { code } = investigator;
     const data = campaign.getInvestigatorData(code);
     const deck = campaign.latestDecks().find((one) => one.investigator === code);
+    const debt = debtTo(campaign, code, deck?.deck);
     const notes = { code, notes: campaign.campaignNotes.investigatorNotes, updateNotes, dialogs };
     return (
       <InvestigatorCampaignRow
@@ -67,7 +68,7 @@ export function DecksSection(props: DecksSectionProps) {
         spentXp={data.spentXp ?? 0}
         totalXp={data.availableXp ?? 0}
         unspentXp={0}
-        hasScenarioXp={!!deck && hasExperienceOf(campaign.scenarioResults.at(-1), deck.deck)}
+        hasScenarioXp={campaign.scenarioResults.length > 0 && !debt.results.length && !debt.xp}
         showXpDialog={props.showXpDialog}
         showTraumaDialog={props.showTraumaDialog}
         showDeckUpgrade={(_, record) =>

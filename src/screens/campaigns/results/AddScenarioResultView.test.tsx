@@ -36,14 +36,13 @@ test('with interludes hidden, a new result starts on the first scenario', async 
 });
 
 test.each([
-  ['nobody has a deck', { nonDeckInvestigators: ['a', 'b'] }, 'Save', []],
+  ['nobody has a deck', { nonDeckInvestigators: ['a', 'b'] }, 'Save'],
   [
     'only one has a deck',
     { nonDeckInvestigators: ['b'], deckIds: [{ uuid: 'd', local: true }] },
     'Save and Upgrade Decks',
-    ['d'],
   ],
-])('where %s, the only way to save leads on to giving experience', async (_, party, title, playedDecks) => {
+])('where %s, the only way to save leads on to giving experience', async (_, party, title) => {
   const showModal = vi.spyOn(shell, 'showModal').mockImplementation(() => {});
   open({ ...party, showInterludes: true });
   fireEvent.click(screen.getByText('Experience'));
@@ -52,7 +51,7 @@ test.each([
   fireEvent.click(dialog.getByText('Done'));
   await waitFor(() => expect(screen.queryByText('Only Save')).toBeNull());
   fireEvent.click(screen.getByText(title));
-  const scenarioResult = expect.objectContaining({ xp: 1, playedDecks });
+  const scenarioResult = expect.objectContaining({ xp: 1, upgrades: { a: '', b: '' } });
   await waitFor(() =>
     expect(showModal).toHaveBeenCalledWith(
       'Campaign.UpgradeDecks',

@@ -5,6 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignNotes } from '@/model/campaign';
 import type { NotesChange } from '@/model/campaignNotes';
 import { eliminated } from '@/model/cardAccessors';
+import { owedTo } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
 import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
@@ -62,7 +63,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
   const save = async (upgrade: boolean) => {
     if (started.current) return;
     started.current = true;
-    const scenarioResult = { ...result, xp, playedDecks: decks.map(({ id }) => id.uuid) };
+    const scenarioResult = { ...result, xp, upgrades: owedTo(campaign.investigators) };
     try {
       let index = place.current;
       await writer.update('scenarioResults', (results) => {

@@ -9,12 +9,16 @@ import { completedScenario, scenarioFromCard } from '@/model/catalogue';
 export const canBeSaved = ({ scenario, interlude, resolution }: ScenarioResult): boolean =>
   !!scenario && (!!interlude || !!resolution);
 
-/** Friends' results may have moved it while it was edited: none of them is overwritten then. */
+const withoutUpgrades = ({ upgrades: _, ...result }: Partial<ScenarioResult> = {}) => result;
+
+/** Friends may have moved it while it was edited, or upgraded their decks: nothing of theirs is overwritten. */
 export const replaceResult =
   (index: number, old: ScenarioResult, result: ScenarioResult) =>
   (results: readonly ScenarioResult[]): ScenarioResult[] => {
-    const place = equal(results[index], old) ? index : results.findIndex((one) => equal(one, old));
-    return place < 0 ? [...results, result] : results.map((one, i) => (i === place ? result : one));
+    const isIt = (one?: ScenarioResult) => equal(withoutUpgrades(one), withoutUpgrades(old));
+    const place = isIt(results[index]) ? index : results.findIndex(isIt);
+    if (place < 0) return [...results, result];
+    return results.map((one, i) => (i === place ? { ...one, ...withoutUpgrades(result) } : one));
   };
 
 interface ScenarioSources {

@@ -39,7 +39,7 @@ export function NonDeckDetailsButton({ ref, startingXp, saveXp }: NonDeckDetails
       return false;
     }
   };
-  useImperativeHandle(ref, () => ({ save: async () => !xp || save() }));
+  useImperativeHandle(ref, () => ({ save }));
   const label = translate`Experience points`;
   const amount = <Text style={[typography.large, typography.center, styles.amount]}>{`+${xp}`}</Text>;
   return (

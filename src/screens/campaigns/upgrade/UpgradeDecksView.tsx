@@ -9,6 +9,7 @@ import type { Card } from '@/model/card';
 import { eliminated, factionCode } from '@/model/cardAccessors';
 import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
 import { getDeckId } from '@/model/deck';
+import { debtTo, settled, WITHOUT_DECK } from '@/model/scenarioResults';
 import { useAuth } from '@/state/account/AuthContext';
 import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
@@ -26,7 +27,7 @@ import { DeckExperience } from './DeckExperience';
 import { NonDeckDetailsButton, type NonDeckHandle } from './NonDeckDetailsButton';
 
 /** The screen "Campaign.UpgradeDecks": carries each investigator on after a scenario, once. */
-export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'Campaign.UpgradeDecks'>) {
+export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeDecks'>) {
   const { colors, typography, width } = useStyle();
   const { userId } = useAuth();
   const campaign = useCampaign(id);
@@ -37,7 +38,7 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
     if (buttonId === 'close') close();
   }, componentId);
   const withoutDeck = useRef(new Map<string, NonDeckHandle | null>()).current;
-  /** Nobody would be offered the experience again, so what the counters show is given. */
+  /** What the counters show is given. */
   const finish = async () => {
     const saved = await Promise.all([...withoutDeck.values()].map((one) => one?.save() ?? true));
     if (saved.every(Boolean)) close();
@@ -49,6 +50,11 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
     const data = campaign.getInvestigatorData(code);
     if (eliminated(investigator, data)) return null;
     const deck = campaign.latestDecks().find((one) => one.investigator === code);
+    const debt = debtTo(campaign, code, deck?.deck);
+    const giveWithoutDeck = async (xp: number) => {
+      if (xp) await writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp);
+      await writer.update('scenarioResults', settled(debt, code, WITHOUT_DECK));
+    };
     const foreign = !!userId && !!deck?.owner && deck.owner.id !== userId;
     const header = (
       <CompactInvestigatorRow
@@ -66,10 +72,10 @@ export function UpgradeDecksView({ componentId, id, scenarioResult }: PropsOf<'C
             {!deck ? (
               <NonDeckDetailsButton
                 ref={(handle) => void withoutDeck.set(code, handle)}
-                startingXp={scenarioResult.xp ?? 0}
-                saveXp={(xp) => writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp)}
+                startingXp={debt.xp}
+                saveXp={giveWithoutDeck}
               />
-            ) : scenarioResult.playedDecks?.includes(deck.id.uuid) && !foreign ? (
+            ) : (debt.results.length || debt.xp) && !foreign ? (
               <DeckButton
                 thin
                 icon="upgrade"

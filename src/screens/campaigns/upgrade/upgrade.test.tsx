@@ -36,9 +36,12 @@ test('"Done" gives the experience that nobody has saved, and none twice', async 
   const dismiss = vi.spyOn(shell, 'dismissModal').mockImplementation(() => {});
   const party = ['a', 'b'].map((code) => makeInvestigator(code, { health: 5, sanity: 5 }));
   cardDatabase().playerCards.storePlayerCards(party);
-  const campaign = { uuid: 'c', name: 'Friday', cycleCode: 'core', nonDeckInvestigators: ['a', 'b'] } as Campaign;
+  const scenarioResult = { scenario: 'A', scenarioCode: 'a', resolution: 'R1', xp: 3, upgrades: { a: '', b: '' } };
+  const campaign: Campaign = {
+    ...{ uuid: 'c', name: 'Friday', cycleCode: 'core', nonDeckInvestigators: ['a', 'b'] },
+    scenarioResults: [scenarioResult],
+  };
   store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [campaign], guides: [], decks: [] });
-  const scenarioResult = { scenario: 'A', scenarioCode: 'a', resolution: 'R1', xp: 3, playedDecks: [] };
   render(
     <Provider store={store}>
       <UpgradeDecksView componentId="screen" id={{ campaignId: 'c' }} scenarioResult={scenarioResult} />

@@ -7,7 +7,7 @@ import { translate } from '@/content/i18n/translate';
 import type { TraumaAndCardData } from '@/model/campaign';
 import { traumaString } from '@/model/cardAccessors';
 import { getDeckId, type Slots } from '@/model/deck';
-import { hasExperienceOf } from '@/model/scenarioResults';
+import { debtTo, settled } from '@/model/scenarioResults';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useSingleCard } from '@/state/cards/cardQueries';
@@ -43,8 +43,18 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const { traumaDialog, showTraumaDialog } = useTraumaDialog((_, trauma) => setEditedTrauma(trauma));
 
   const [done, setDone] = useState(false);
-  const { saving, error, upgradeDeck, versionMade } = useDeckUpgradeAction((upgraded) => {
+  const debt = campaign && deck && debtTo(campaign, deck.investigator, deck.deck);
+  // a guide asks for its own upgrades
+  const recordedBy = debt && !campaign.guided ? campaign.uuid : componentId;
+  const { saving, error, upgradeDeck, versionMade } = useDeckUpgradeAction(recordedBy, async (upgraded) => {
     setDone(true);
+    if (debt && !campaign.guided) {
+      const settle = settled(debt, deck.investigator, upgraded.date_creation);
+      await writer.update('scenarioResults', settle).catch((failure: unknown) => {
+        setDone(false);
+        throw failure;
+      });
+    }
     if (editedTrauma) writer.setInvestigatorTrauma(upgraded.investigator_code, editedTrauma).catch(reportThrown);
     if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
     else shell.pop(componentId);
@@ -54,7 +64,6 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   useSaveButton(componentId, owned && !done, () => form.current?.save(), WHITE);
 
   if (!deck || !investigator) return <View style={[styles.screen, backgroundStyle]} />;
-  const result = campaign?.scenarioResults.at(-1);
   const trauma = editedTrauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
   const campaignSection = campaign && (
     <>
@@ -69,8 +78,9 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         </>
       )}
       <StoryCardSelectorComponent
-        {...{ componentId, investigator, result, storyCounts, updateStoryCounts }}
+        {...{ componentId, investigator, storyCounts, updateStoryCounts }}
         deck={deck.deck}
+        results={debt?.results.length ? debt.results : campaign.scenarioResults.slice(-1)}
       />
     </>
   );
@@ -82,8 +92,9 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         </Text>
         <DeckUpgradeComponent
           ref={form}
-          {...{ componentId, investigator, deck, campaignSection, storyCounts, upgradeDeck, error, versionMade }}
-          startingXp={hasExperienceOf(result, deck.deck) ? 0 : (result?.xp ?? 0)}
+          {...{ componentId, investigator, deck, campaignSection, storyCounts, upgradeDeck, error }}
+          versionMade={versionMade(deck.deck)}
+          startingXp={debt?.xp ?? 0}
           saving={saving || done}
         />
       </ScrollView>

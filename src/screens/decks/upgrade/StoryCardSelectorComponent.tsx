@@ -9,6 +9,8 @@ import type { ScenarioResult } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { Deck, Slots } from '@/model/deck';
 import { useCardsFromQuery } from '@/state/cards/cardQueries';
+import { useLanguage } from '@/state/settings/LanguageContext';
+import { useSame } from '@/state/useSame';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
 
@@ -16,8 +18,8 @@ interface StoryCardSelectorProps {
   componentId: ComponentId;
   investigator: Card;
   deck: Deck;
-  /** The scenario whose rewards are offered. */
-  result?: ScenarioResult;
+  /** The scenarios whose rewards are offered. */
+  results: readonly ScenarioResult[];
   /** Only those that differ from the deck's: any other would bring back a copy that is exiled. */
   storyCounts: Slots;
   updateStoryCounts: (change: (counts: Slots) => Slots) => void;
@@ -30,15 +32,15 @@ const limitsOf = (cards: readonly Card[]): Slots =>
 
 /** The cards that a scenario may add to a deck, and those of earlier ones that it may take away. */
 export function StoryCardSelectorComponent(props: StoryCardSelectorProps) {
-  const { componentId, investigator, deck, result, storyCounts, updateStoryCounts } = props;
+  const { componentId, investigator, deck, results, storyCounts, updateStoryCounts } = props;
+  const { listSeperator } = useLanguage();
   const [cards, loading] = useCardsFromQuery({ query: STORY_CARDS, tabooSetOverride: deck.taboo_id ?? 0 });
-  const scenarioCode = result?.scenarioCode;
+  const sets = useSame(results.flatMap(({ scenarioCode: code }) => (code ? [code, ...scenarioRewards(code)] : [])));
   const [toAdd, existing] = useMemo(() => {
-    const sets = scenarioCode ? [scenarioCode, ...scenarioRewards(scenarioCode)] : [];
     const held = (card: Card) => !!deck.slots?.[card.code];
     const rewards = cards.filter((card) => !held(card) && sets.includes(card.encounter_code ?? ''));
     return [limitsOf(rewards), limitsOf(cards.filter(held))];
-  }, [cards, deck.slots, scenarioCode]);
+  }, [cards, deck.slots, sets]);
   if (loading) return <LoadingSpinner inline />;
 
   const inDeck = (code: string) => deck.slots?.[code] ?? 0;
@@ -53,7 +55,7 @@ export function StoryCardSelectorComponent(props: StoryCardSelectorProps) {
       header={<CardSectionHeader investigator={investigator} section={{ superTitle }} />}
     />
   );
-  const scenarioName = result?.scenario;
+  const scenarioName = results.map(({ scenario }) => scenario).join(listSeperator);
   return (
     <>
       {list(toAdd, scenarioName ? translate`Story cards to add - ${scenarioName}` : translate`Story cards to add`)}

@@ -23,18 +23,21 @@ interface PendingChange {
 
 /** Applies what another player recorded for this user's deck. */
 export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: LatestDeckModel | undefined }) {
-  const { campaignState } = useCampaignGuideValue();
+  const { campaignId, campaignState } = useCampaignGuideValue();
   const { typography } = useStyle();
   const { login } = useDeckSiteSignIn();
   const siteError = useVodarozErError();
   const owned = useOwnsDeck(deck?.deck);
-  const { saving, error, upgradeDeck, changeDeck } = useDeckUpgradeAction<PendingChange>((saved, change) => {
-    if (!change) return;
-    const [choices, , edits] = campaignState.numberChoices(change.id, change.scenario);
-    if (!choices || !edits) return;
-    const resolved = { ...edits, resolved: true };
-    return campaignState.setNumberChoices(change.id, choices, saved, resolved, change.scenario);
-  });
+  const { saving, error, upgradeDeck, changeDeck } = useDeckUpgradeAction<PendingChange>(
+    campaignId.campaignId,
+    (saved, change) => {
+      if (!change) return;
+      const [choices, , edits] = campaignState.numberChoices(change.id, change.scenario);
+      if (!choices || !edits) return;
+      const resolved = { ...edits, resolved: true };
+      return campaignState.setNumberChoices(change.id, choices, saved, resolved, change.scenario);
+    },
+  );
 
   const [, , edits] = campaignState.numberChoices(pending.id, pending.scenario);
   if (!edits) return null;

@@ -2,7 +2,7 @@ import { MissingCards } from '@/components/campaigns/MissingCards';
 import { translate } from '@/content/i18n/translate';
 import type { NumberChoices } from '@/model/campaign';
 import { storable, useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
-import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { InputWrapper } from '../InputWrapper';
 import type { PromptProps } from '../promptProps';
 import { useAnswers, useRecordNumbers } from '../useAnswers';
@@ -37,11 +37,14 @@ export function SaveDecksInput(props: PromptProps<'save_decks'>) {
 
 function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { row: DeckRow }) {
   const { id, investigator, deck, ownerId, answer, adjustments } = row;
+  const { campaignId } = useCampaignGuideValue();
   const { campaignLog: log } = useScenarioStepValue();
   const answers = useAnswers();
   const record = useRecordNumbers();
   const choices: NumberChoices = input.trauma ? { physical: [adjustments.physical], mental: [adjustments.mental] } : {};
-  const { saving, error, changeDeck } = useDeckUpgradeAction((saved) => answers.setNumberChoices(id, choices, saved));
+  const { saving, error, changeDeck } = useDeckUpgradeAction(campaignId.campaignId, (saved) =>
+    answers.setNumberChoices(id, choices, saved),
+  );
   const changes = log.storyAssetChanges(investigator.code);
   const xp = input.adjust_xp ? log.earnedXp(investigator.code) : 0;
   const deckWork = deck && (input.adjust_xp || Object.keys(changes).length > 0);

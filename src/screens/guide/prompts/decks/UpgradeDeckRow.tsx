@@ -25,6 +25,7 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
   const { id, investigator, deck, ownerId, adjustments, editable, adjust } = row;
   const { code } = investigator;
   const { skip_decks: skipDecks, special_xp: specialXp } = input;
+  const { campaignId } = useCampaignGuideValue();
   const { campaignLog: log } = useScenarioStepValue();
   const answers = useAnswers();
   const record = useRecordNumbers();
@@ -36,11 +37,11 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
   const xp = earned + adjustments.xp;
   const choices = upgradeAnswer(adjustments, !!counterSection);
   const story = { held: log.storyAssets(code), changes: log.storyAssetChanges(code), exiled: log.exileCodes(code) };
-  const plan = planDeck(deck?.deck.slots ?? {}, story, adjustments, deckExiles);
-
-  const { saving, error, upgradeDeck, changeDeck, versionMade } = useDeckUpgradeAction((saved) =>
-    answers.setNumberChoices(id, choices, skipDecks ? undefined : saved),
+  const { saving, error, upgradeDeck, changeDeck, before, versionMade } = useDeckUpgradeAction(
+    campaignId.campaignId,
+    (saved) => answers.setNumberChoices(id, choices, skipDecks ? undefined : saved),
   );
+  const plan = planDeck(before(deck?.deck)?.slots ?? {}, story, adjustments, deckExiles);
   const save = () => {
     if (!deck) return record(id, choices);
     const ignoreStoryCounts = log.ignoreStoryAssets(code);
@@ -57,7 +58,7 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
   const upgradeMessage = ownerId
     ? translate`This deck is owned by another player. You can record the upgrade now and they will be given an opportunity to save the changes to their deck when they next open the app.`
     : translate`This deck will be upgraded with XP and any new story cards will be added or removed as specified.`;
-  const settled = saving || versionMade;
+  const settled = saving || versionMade(deck?.deck);
   const storyCardRows = useStoryCardRows(props, story.held, saving);
 
   return (
