@@ -67,6 +67,14 @@ test('a pack that the user marks as owned shows its cards, and a rule is found b
   await expect.poll(hidden).toBeLessThan(before);
 });
 
+async function doubleTap(place: HTMLElement) {
+  const { x, y, width, height } = place.getBoundingClientRect();
+  const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click();
+  tap();
+  await new Promise((drawn) => setTimeout(drawn, 150));
+  tap();
+}
+
 test('hurried fingers choose nothing by accident, and typing goes on while the list moves', async ({ page }) => {
   await page.getByTestId('Bottom_Cards').click();
   await page.getByText('Investigator', { exact: true }).waitFor();
@@ -77,7 +85,7 @@ test('hurried fingers choose nothing by accident, and typing goes on while the l
   await page.getByRole('button', { name: /Harbour Hook/ }).waitFor();
 
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
-  await page.getByText('Actions: All').dblclick();
+  await page.getByText('Actions: All').evaluate(doubleTap);
   await page.getByPlaceholder('Search Actions').click();
   await page.goBack();
   await page.getByText('Actions: All').waitFor();

@@ -50,11 +50,18 @@ test('a counter says its new value, and the focus stays with its buttons at eith
   const { button } = guidePlayer(page);
   await button(/Lantern Watch/).click();
   await button(/^Edit .*cards/).click();
+  // what is said goes after a while, and a busy runner may come too late for it
+  await page.evaluate(() =>
+    new MutationObserver((changes) => {
+      for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes]))
+        if (node.parentElement?.role === 'log') Object.assign(window, { said: node.textContent });
+    }).observe(document, { childList: true, subtree: true }),
+  );
   const counter = page.getByRole('spinbutton', { name: 'Signal Pistol' });
   const press = async (sign: string, count: number) => {
     await expect.poll(() => counter.locator(':focus').getAttribute('aria-label')).toBe(sign);
     await page.keyboard.press('Enter');
-    await expect.poll(() => page.getByRole('log').locator(':last-child').textContent()).toBe(`${count}`);
+    await expect.poll(() => page.evaluate(() => (window as { said?: string | null }).said)).toBe(`${count}`);
   };
   await button(/Signal Pistol/).focus();
   await page.keyboard.press('Tab');

@@ -8,7 +8,7 @@ import { getTarotCards } from '@/model/tarot';
 import { cardDatabase } from '@/state/cards/database';
 import { CampaignGuideStateLocal } from '@/state/store/localModels';
 import { store } from '@/state/store/store';
-import type { BuiltScreen, ScreenProps } from '@/ui/navigation/screens';
+import type { ScreenName, ScreenProps } from '@/ui/navigation/screens';
 
 /** The deck that all screens over a deck show. */
 export const DECK = { id: { uuid: 'watch', local: true } } as const;
@@ -20,8 +20,11 @@ function found<T>(it: T | undefined): T {
   return it;
 }
 
+/** Those that can't be opened without properties. */
+type Needy = { [N in ScreenName]: object extends ScreenProps[N] ? never : N }[ScreenName];
+
 /** What each screen is opened with; those that are missing need nothing. The player is that of `player.ts`. */
-export async function openings(): Promise<{ [N in BuiltScreen]?: ScreenProps[N] }> {
+export async function openings(): Promise<Pick<ScreenProps, Needy> & Partial<ScreenProps>> {
   const cards = await cardDatabase().getCards(undefined, 0);
   const byCode = Object.fromEntries(cards.map((card) => [card.code, card]));
   const card = (code: string) => found(byCode[code]);

@@ -315,7 +315,7 @@ export function multiConditionResult({ conditions = [], count, options }: MultiC
 
 // ---- All of them
 
-export function conditionResult(condition: GuideCondition, log: GuidedCampaignLog): ConditionResult | undefined {
+export function conditionResult(condition: GuideCondition, log: GuidedCampaignLog): ConditionResult {
   switch (condition.type) {
     case 'campaign_log':
     case 'campaign_log_section_exists':
@@ -355,8 +355,6 @@ export function conditionResult(condition: GuideCondition, log: GuidedCampaignLo
       return mathConditionResult(condition, log);
     case 'multi':
       return multiConditionResult(condition, log);
-    default:
-      return undefined;
   }
 }
 

@@ -3,35 +3,7 @@ import type { CampaignDifficulty } from './cycles';
 
 /** Chaos tokens, the bag of a campaign and the state of drawing from it. */
 
-/** Every token in its sort order. */
-const TOKENS_IN_ORDER = [
-  '+1',
-  '0',
-  '-1',
-  '-2',
-  '-3',
-  '-4',
-  '-5',
-  '-6',
-  '-7',
-  '-8',
-  'skull',
-  'cultist',
-  'tablet',
-  'elder_thing',
-  'auto_fail',
-  'elder_sign',
-  'frost',
-  'bless',
-  'curse',
-] as const;
-export type ChaosToken = (typeof TOKENS_IN_ORDER)[number];
-
-/** Token to sort index. */
-export const CHAOS_TOKEN_ORDER = Object.fromEntries(TOKENS_IN_ORDER.map((token, index) => [token, index])) as Readonly<
-  Record<ChaosToken, number>
->;
-
+const NUMBERS = ['+1', '0', '-1', '-2', '-3', '-4', '-5', '-6', '-7', '-8'] as const;
 /** Tokens that show a symbol in place of a number. */
 export const SPECIAL_TOKENS = [
   'skull',
@@ -43,7 +15,16 @@ export const SPECIAL_TOKENS = [
   'frost',
   'bless',
   'curse',
-] as const satisfies readonly ChaosToken[];
+] as const;
+/** Every token in its sort order. */
+const TOKENS_IN_ORDER = [...NUMBERS, ...SPECIAL_TOKENS] as const;
+export type ChaosToken = (typeof TOKENS_IN_ORDER)[number];
+
+/** Token to sort index. */
+export const CHAOS_TOKEN_ORDER = Object.fromEntries(TOKENS_IN_ORDER.map((token, index) => [token, index])) as Readonly<
+  Record<ChaosToken, number>
+>;
+
 export type SpecialToken = (typeof SPECIAL_TOKENS)[number];
 export const isSpecialToken = (token: string): token is SpecialToken =>
   (SPECIAL_TOKENS as readonly string[]).includes(token);

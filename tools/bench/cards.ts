@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { EngineAnswer, EngineMessage } from '@/carddb/engineWorker';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
@@ -20,13 +21,13 @@ function watchDatabase() {
   window.Worker = class extends Plain {
     constructor(url: string | URL, options?: WorkerOptions) {
       super(url, options);
-      this.addEventListener('message', ({ data }) => {
-        if (data?.id === rowsId) times.answered ||= performance.now();
+      this.addEventListener('message', ({ data }: MessageEvent<EngineAnswer>) => {
+        if (data.id === rowsId) times.answered ||= performance.now();
       });
     }
-    override postMessage(message: { id?: unknown; type?: string }) {
+    override postMessage(message: EngineMessage) {
       times.asked ||= performance.now();
-      if (message.type === 'getAll' && !times.answered) rowsId ??= message.id;
+      if (typeof message === 'object' && 'order' in message && !times.answered) rowsId ??= message.id;
       super.postMessage(message);
     }
   };
@@ -41,7 +42,7 @@ function watchDatabase() {
   // the list of other cards is another one, also where it begins with the same rows
   let list: Element | undefined;
   new MutationObserver(() => {
-    const now = document.querySelectorAll('h1')[1]; // below the screen's title
+    const now = document.querySelector('h2') ?? undefined; // the first section's
     if (now === list) return;
     list = now;
     if (times.answered) times.drawn ||= performance.now();

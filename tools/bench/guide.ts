@@ -1,6 +1,6 @@
 import { loadAll } from '@/content/guides/load';
 import { getCampaignGuide } from '@/guide/load';
-import { GuideGame, guideOfSteps } from '../../test/guide/game';
+import { CROWD, GuideGame, guideOfSteps } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
 import { median } from './support/median';
@@ -53,7 +53,7 @@ export default async function guide() {
   const built = await buildTime();
   const script = await getCampaignGuide('dwl', 'en');
   if (!script) throw new Error('No guide');
-  const game = new GuideGame({ guide: script });
+  const game = new GuideGame({ guide: script, investigators: CROWD });
   const random = new SeededRandom(1);
   while (playOn(game, random) !== 'over');
 

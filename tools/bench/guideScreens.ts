@@ -4,7 +4,7 @@ import { DECKS, guidedCampaign, guidePlayer } from '../../e2e/guidePlay';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { makeInvestigator } from '../../test/cards';
-import { GuideGame, shippedGuide } from '../../test/guide/game';
+import { CROWD, GuideGame, shippedGuide } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
 import { buildWeb } from '../build.mjs';
@@ -20,7 +20,7 @@ async function playedUntil(reached: (game: GuideGame) => boolean): Promise<Guide
   const investigators = Object.values(DECKS).map(({ investigator_code }) =>
     makeInvestigator(investigator_code, { health: 7, sanity: 7 }),
   );
-  const game = new GuideGame({ guide: await shippedGuide('dwl'), investigators });
+  const game = new GuideGame({ guide: await shippedGuide('dwl'), investigators: [...investigators, ...CROWD] });
   const random = new SeededRandom(1);
   while (!reached(game)) if (playOn(game, random)) throw new Error('The campaign ended too early');
   return game;

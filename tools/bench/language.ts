@@ -1,3 +1,4 @@
+import type { EngineMessage } from '@/carddb/engineWorker';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
@@ -16,20 +17,26 @@ interface Watched {
 function watch(heading: string) {
   const times = { released: 0, asked: 0, stored: 0 };
   addEventListener('mouseup', () => Object.assign(times, { released: performance.now() }), true);
-  const plainFetch = fetch;
-  window.fetch = (address, options) => {
-    if (String(address).includes('graphql')) times.asked ||= performance.now();
-    return plainFetch(address, options);
-  };
   const post = Worker.prototype.postMessage;
-  Worker.prototype.postMessage = function (this: Worker, message: { id?: unknown; data?: { source?: string } }) {
-    if (message.data?.source === 'COMMIT') {
+  Worker.prototype.postMessage = function (this: Worker, message: EngineMessage) {
+    if (
+      typeof message === 'object' &&
+      'order' in message &&
+      'text' in message.order &&
+      message.order.text === 'COMMIT'
+    ) {
       this.addEventListener('message', ({ data, timeStamp }) => {
         if (data?.id === message.id) times.stored = timeStamp;
       });
     }
     post.call(this, message);
   } as typeof post;
+  window.Worker = class extends Worker {
+    constructor(url: string | URL, options?: WorkerOptions) {
+      super(url, options);
+      times.asked ||= performance.now(); // it asks for the cards
+    }
+  };
   new MutationObserver((_, observer) => {
     if (!times.stored || !document.evaluate(`//h1[.="${heading}"]`, document).iterateNext()) return;
     observer.disconnect();

@@ -5,7 +5,7 @@ import { DECKS, guidedCampaign, guidePlayer } from '../../e2e/guidePlay';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { makeInvestigator } from '../../test/cards';
-import { GuideGame, shippedGuide } from '../../test/guide/game';
+import { CROWD, GuideGame, shippedGuide } from '../../test/guide/game';
 import { playUntil } from '../../test/guide/player';
 import { buildWeb } from '../build.mjs';
 import { openBrowser } from './support/browser';
@@ -16,7 +16,7 @@ async function answersUntil(cycle: string, reached: (campaign: ProcessedCampaign
   const investigators = Object.values(DECKS).map(({ investigator_code }) =>
     makeInvestigator(investigator_code, { health: 7, sanity: 7 }),
   );
-  const game = new GuideGame({ guide: await shippedGuide(cycle), investigators });
+  const game = new GuideGame({ guide: await shippedGuide(cycle), investigators: [...investigators, ...CROWD] });
   playUntil(game, reached);
   return game.answers.inputs;
 }

@@ -1,14 +1,15 @@
 import { useSyncExternalStore } from 'react';
 import type { DatabaseFile } from '@/carddb/connection';
 import { Database } from '@/carddb/database';
+import { deleteDatabase, openEngine } from '@/carddb/engine';
 import type { PlayerCardState } from '@/carddb/playerCards';
 import { getLangPreference } from '../store/settingsSelectors';
 import { store } from '../store/store';
 
 const NAME = 'kelmora4';
 const file: DatabaseFile = {
-  open: async () => (await import('@/carddb/engine')).openEngine(NAME),
-  delete: async () => (await import('@/carddb/engine')).deleteDatabase(NAME),
+  open: () => openEngine(NAME),
+  delete: () => deleteDatabase(NAME),
 };
 
 let database: Database | undefined;

@@ -91,7 +91,10 @@ export function tokenLayers(key: ChaosTokenKey, colors: ThemeColors): Layer[] {
         ['tap_circle', colors.M],
         ['token_plus_highlight', colors.D15],
       ];
-    default:
+    case 'tap':
+    case 'more':
+    case 'odds':
+    case 'bag':
       return [];
   }
 }

@@ -1,13 +1,13 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { BuiltScreen, ComponentId, PropsOf, ScreenName, ScreenProps } from './screens';
+import type { ComponentId, PropsOf, ScreenName, ScreenProps } from './screens';
 
 /** Draws itself in the colour of its place; `size` is the usual one there. */
 export type Icon = (place: { color: string; size: number }) => ReactNode;
 
 /** A registered component inside the top bar, drawn within the same providers as a screen. */
 export type NamedElement = {
-  [N in BuiltScreen]: { name: N; props: ScreenProps[N]; width?: number; height?: number };
-}[BuiltScreen];
+  [N in ScreenName]: { name: N; props: ScreenProps[N]; width?: number; height?: number };
+}[ScreenName];
 
 /** Shows its component, else its icon, else its text. */
 export interface TopBarButton {
@@ -65,20 +65,18 @@ export interface ScreenOptions {
 }
 
 /** A screen's component; its own options hold until the opener or `mergeOptions` set others. */
-export type ScreenComponent<N extends BuiltScreen> = ComponentType<PropsOf<N>> & {
+export type ScreenComponent<N extends ScreenName> = ComponentType<PropsOf<N>> & {
   options?: ScreenOptions | ((props: ScreenProps[N]) => ScreenOptions);
 };
 
 /** Loads the component of each screen when it is first shown. */
 export type Registry = {
-  [N in ScreenName]: () => Promise<
-    N extends BuiltScreen ? ScreenComponent<N> : ComponentType<{ componentId: ComponentId }>
-  >;
+  [N in ScreenName]: () => Promise<ScreenComponent<N>>;
 };
 
 export interface TabLayout {
   id: ComponentId;
-  name: BuiltScreen;
+  name: ScreenName;
   options?: ScreenOptions;
   text: string;
   icon?: Icon;
@@ -94,8 +92,8 @@ export type RootLayout =
       othersAfter?: Promise<void>;
     }
   | {
-      [N in BuiltScreen]: { kind: 'screen'; name: N; props: ScreenProps[N]; options?: ScreenOptions };
-    }[BuiltScreen];
+      [N in ScreenName]: { kind: 'screen'; name: N; props: ScreenProps[N]; options?: ScreenOptions };
+    }[ScreenName];
 
 export interface ShellEvents {
   buttonPressed: { componentId: ComponentId; buttonId: string };

@@ -19,102 +19,6 @@ import type { TarotCard, TarotReadingType } from '@/model/tarot';
 import type { MiniDeckModel } from '@/model/views';
 import type { BaseQuery } from '@/state/cards/filterSet';
 
-/** Every screen, overlay and top-bar element by its name. `src/app/registry.ts` says what each one draws. */
-export type ScreenName =
-  // Tabs, top-bar elements and overlays
-  | 'Browse.Vuzid'
-  | 'My.Campaigns'
-  | 'My.Decks'
-  | 'Settings'
-  | 'TuneButton'
-  | 'Toast'
-  | 'Failure'
-  | 'Tarot'
-  | 'ListToggleButton'
-  | 'MapToggleButton'
-  | 'MythosButton'
-  | 'RulesTitle'
-  // Cards
-  | 'Browse.InvestigatorCards'
-  | 'Card'
-  | 'Card.Swipe'
-  | 'Card.Faq'
-  | 'Card.Taboo'
-  | 'Card.Image'
-  | 'Card.Investigators'
-  | 'SearchFilters'
-  | 'SearchFilters.Asset'
-  | 'SearchFilters.Enemy'
-  | 'SearchFilters.Location'
-  | 'SearchFilters.Packs'
-  | 'SearchFilters.Chooser'
-  | 'My.Collection'
-  | 'My.Spoilers'
-  | 'Pack'
-  | 'Rules'
-  | 'Rule'
-  // Decks
-  | 'Deck'
-  | 'Deck.Upgrade'
-  | 'Deck.New'
-  | 'Deck.NewOptions'
-  | 'Deck.EditAddCards'
-  | 'Deck.EditSpecial'
-  | 'Deck.Charts'
-  | 'Deck.History'
-  | 'Deck.Checklist'
-  | 'Deck.DrawSimulator'
-  | 'Deck.Description'
-  | 'Deck.DraftCards'
-  | 'Dialog.DeckSelector'
-  | 'Dialog.CardUpgrade'
-  // Campaigns
-  | 'Campaign'
-  | 'Campaign.New'
-  | 'Campaign.Access'
-  | 'Campaign.Log'
-  | 'Campaign.Map'
-  | 'Campaign.Scenarios'
-  | 'Campaign.AddResult'
-  | 'Campaign.EditResult'
-  | 'Campaign.Tarot'
-  | 'Campaign.UpgradeDecks'
-  | 'Campaign.DrawChaosBag'
-  | 'Dialog.Campaign'
-  | 'Friends'
-  // Campaign guide
-  | 'Guide.Campaign'
-  | 'Guide.Scenario'
-  | 'Guide.LinkedCampaign'
-  | 'Guide.Standalone'
-  | 'Guide.SideScenario'
-  | 'Guide.ExileSelector'
-  | 'Guide.CardErrata'
-  | 'Guide.ScenarioFaq'
-  | 'Guide.ChallengeScenario'
-  | 'Guide.DrawChaosBag'
-  | 'Guide.OddsCalculator'
-  | 'Guide.Achievements'
-  | 'Guide.Rules'
-  | 'Guide.Log'
-  | 'Guide.LocationSetup'
-  | 'Guide.WeaknessSet'
-  | 'Guide.CardSelector'
-  // Chaos bag and weaknesses
-  | 'SimpleChaosBag'
-  | 'OddsCalculator'
-  | 'Dialog.EditChaosBag'
-  | 'Dialog.CampaignDrawWeakness'
-  | 'Dialog.CampaignEditWeakness'
-  | 'Weakness.Draw'
-  // Settings
-  | 'About'
-  | 'Settings.Diagnostics'
-  | 'Settings.ReleaseNotes'
-  | 'Settings.Backup'
-  | 'Settings.MergeBackup'
-  | 'Settings.SafeMode';
-
 type NoProps = Record<never, never>;
 
 /** The filter screens work on one card list's filter set. */
@@ -155,10 +59,7 @@ interface CardOfDeckProps {
   initialCustomizations?: Customizations;
 }
 
-/**
- * What each screen is opened with. A name that is missing here can't be opened: whoever builds a screen adds its
- * line here and its component in `src/app/registry.ts`.
- */
+/** Every screen, overlay and top-bar element by its name, and what it is opened with. `src/app/registry.ts` says what each one draws. */
 export interface ScreenProps {
   'Browse.Vuzid': NoProps;
   'My.Decks': NoProps;
@@ -414,11 +315,10 @@ export interface ScreenProps {
   'Settings.SafeMode': { startApp: () => void };
 }
 
-/** The names that can be opened. */
-export type BuiltScreen = keyof ScreenProps & ScreenName;
+export type ScreenName = keyof ScreenProps;
 
 /** The id of one open screen, or of a tab (then it stands for the tab's stack). */
 export type ComponentId = string;
 
 /** What the component of a screen gets: `function Deck({ componentId, id }: PropsOf<'Deck'>)`. */
-export type PropsOf<N extends BuiltScreen> = ScreenProps[N] & { componentId: ComponentId };
+export type PropsOf<N extends ScreenName> = ScreenProps[N] & { componentId: ComponentId };

@@ -25,10 +25,10 @@ import {
   type ScreenOptions,
   type ShellEvents,
 } from './options';
-import type { BuiltScreen, ComponentId, ScreenName, ScreenProps } from './screens';
+import type { ComponentId, ScreenName, ScreenProps } from './screens';
 
 /** Properties may be left out where the screen needs none. */
-type Opening<N extends BuiltScreen> =
+type Opening<N extends ScreenName> =
   Record<never, never> extends ScreenProps[N]
     ? [props?: ScreenProps[N], options?: ScreenOptions]
     : [props: ScreenProps[N], options?: ScreenOptions];
@@ -40,17 +40,17 @@ type Untyped = [props?: object, options?: ScreenOptions];
  */
 interface Shell {
   /** Puts a screen on the stack that holds `from`, which is a screen's id or a tab's. */
-  push<N extends BuiltScreen>(from: ComponentId, name: N, ...opening: Opening<N>): void;
+  push<N extends ScreenName>(from: ComponentId, name: N, ...opening: Opening<N>): void;
   /** Takes the top screen off the stack that holds `id`. */
   pop(id: ComponentId): void;
   popToRoot(id: ComponentId): void;
   selectTab(tab: ComponentId): void;
   /** Opens a new stack over everything. */
-  showModal<N extends BuiltScreen>(name: N, ...opening: Opening<N>): void;
+  showModal<N extends ScreenName>(name: N, ...opening: Opening<N>): void;
   /** Closes the modal that holds `id`, wherever it lies. */
   dismissModal(id: ComponentId): void;
   dismissAllModals(): void;
-  showOverlay<N extends BuiltScreen>(name: N, ...opening: Opening<N>): void;
+  showOverlay<N extends ScreenName>(name: N, ...opening: Opening<N>): void;
   dismissOverlay(id: ComponentId): void;
   /** Field by field in each group of options; lists are replaced. */
   mergeOptions(id: ComponentId, options: ScreenOptions): void;
