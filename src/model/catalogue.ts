@@ -114,6 +114,12 @@ export function completedScenario(results: readonly ScenarioResult[] = []): (sce
     names.has(name) || [code, ...legacy_codes].some((one) => codes.has(one));
 }
 
+/** Who recorded a result may use another language. Nothing for a scenario that isn't the cycle's own. */
+export function ownScenarioName(cycleCode = '', { scenarioCode }: ScenarioResult): string | undefined {
+  const own = (cycleCode === TDE ? [TDEA, TDEB] : [cycleCode]).flatMap(campaignScenarios);
+  return own.find(({ code, legacy_codes = [] }) => [code, ...legacy_codes].includes(scenarioCode))?.name;
+}
+
 /** A standalone scenario is recorded by the encounter set of its scenario card. */
 export const scenarioFromCard = ({
   encounter_code,

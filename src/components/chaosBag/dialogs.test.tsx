@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { WeaknessSet } from '@/model/campaign';
 import type { Deck } from '@/model/deck';
+import type { ScreenProps } from '@/ui/navigation/screens';
+import { shell } from '@/ui/navigation/shell';
 import { makeCard } from '../../../test/cards';
+import { showEditChaosBag } from './showEditChaosBag';
 import { useEditChaosBagDialog } from './useEditChaosBagDialog';
 import { useMaybeShowWeaknessPrompt } from './useMaybeShowWeaknessPrompt';
 
@@ -70,4 +73,13 @@ test('the editor of a new bag starts from the bag of the moment and applies on c
   press('Close');
   expect(updateChaosBag).toHaveBeenLastCalledWith(expect.objectContaining({ '-8': 1, skull: 2 }));
   expect(setDifficulty).toHaveBeenLastCalledWith('expert');
+});
+
+test('the editor of a bag leaves what a friend changed while it was open', () => {
+  const push = vi.spyOn(shell, 'push').mockImplementation(() => {});
+  const update = vi.fn();
+  showEditChaosBag('screen', { skull: 2, '0': 1 }, 'core', { update });
+  const editor = push.mock.lastCall?.[2] as ScreenProps['Dialog.EditChaosBag'];
+  editor.updateChaosBag({ skull: 3, '0': 1, tablet: 0 });
+  expect(update.mock.lastCall?.[1]({ skull: 2, '0': 2, tablet: 1 })).toEqual({ skull: 3, '0': 2, tablet: 1 });
 });

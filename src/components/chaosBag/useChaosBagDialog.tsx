@@ -47,9 +47,7 @@ export function useChaosBagDialog(
     setVisible(false);
     open();
   };
-  const edit = closing(() =>
-    showEditChaosBag(componentId, chaosBag, cycleCode, (bag) => writer.update('chaosBag', () => bag)),
-  );
+  const edit = closing(() => showEditChaosBag(componentId, chaosBag, cycleCode, writer));
   const draw = closing(() =>
     guided
       ? showGuideDrawChaosBag(componentId, campaignId, codes, scenarioId, standalone)

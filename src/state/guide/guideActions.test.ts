@@ -98,7 +98,7 @@ test('the version of the script is kept with the first answer', () => {
 });
 
 test('what the guide computed reaches the record of the campaign, each replay with its own resolution', async () => {
-  const { store, record, state, sync } = play();
+  const { store, writer, record, state, sync } = play();
   state().startScenario('$campaign_setup');
   new ScenarioStateHelper('$campaign_setup', state()).setStringChoices('who', { '01001': ['chosen'] });
   state().startScenario('a');
@@ -115,6 +115,9 @@ test('what the guide computed reaches the record of the campaign, each replay wi
     ],
   });
 
+  // a friend left the campaign last, and reads it in another language
+  const translated = record().scenarioResults?.map((result) => ({ ...result, scenario: 'Prolog' })) ?? [];
+  await writer.set('scenarioResults', translated);
   const before = store.getState();
   await sync();
   expect(store.getState()).toBe(before);

@@ -104,6 +104,9 @@ export async function syncCampaignChanges(
   }
   if (!equal(campaign.chaosBag, campaignLog.chaosBag)) writes.push(writer.set('chaosBag', campaignLog.chaosBag));
   const results = scenarioResults(processed);
-  if (!equal(campaign.scenarioResults, results)) writes.push(writer.set('scenarioResults', results));
+  // Friends may use another language, in which the names alone differ.
+  const nameless = (list: ScenarioResult[]) => list.map(({ scenario, ...result }) => result);
+  if (!equal(nameless(campaign.scenarioResults), nameless(results)))
+    writes.push(writer.set('scenarioResults', results));
   await Promise.all(writes);
 }

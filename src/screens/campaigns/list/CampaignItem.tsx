@@ -48,7 +48,8 @@ interface CampaignItemProps extends ListedCampaign {
 }
 
 /** A campaign or a standalone in the colour of its cycle: who plays it, how far they are, and when they last did. */
-export const CampaignItem = memo(function CampaignItem({ campaign, title, investigators, onPress }: CampaignItemProps) {
+export const CampaignItem = memo(function CampaignItem(props: CampaignItemProps) {
+  const { campaign, title, scenario, investigators, onPress } = props;
   const { colors, fontScale, typography, width } = useStyle();
   const { colon, lang } = useLanguage();
   const { cycleCode, standaloneId, name } = campaign;
@@ -85,7 +86,7 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
         {hasScenarioLine(campaign) ? (
           <View style={styles.row}>
             <FittedText style={[typography.mediumGameFont, typography.white, styles.rest]}>
-              {progress(campaign, colon)}
+              {progress(campaign, scenario, colon)}
             </FittedText>
             {besidePortraits ? null : <Difficulty campaign={campaign} />}
           </View>
@@ -115,9 +116,10 @@ export const CampaignItem = memo(function CampaignItem({ campaign, title, invest
   );
 });
 
-function progress({ latestScenarioResult: result, guided }: MiniCampaignModel, colon: string): string {
-  if (!result?.scenario) return translate`Not yet started`;
-  return !guided && result.resolution ? `${result.scenario}${colon}${result.resolution}` : result.scenario;
+function progress({ latestScenarioResult, guided }: MiniCampaignModel, scenario: string | undefined, colon: string) {
+  if (!scenario) return translate`Not yet started`;
+  const resolution = guided ? undefined : latestScenarioResult?.resolution;
+  return resolution ? `${scenario}${colon}${resolution}` : scenario;
 }
 
 function Difficulty({ campaign: { difficulty } }: { campaign: MiniCampaignModel }) {

@@ -54,14 +54,8 @@ export function CampaignList({ componentId, campaigns, showChaosBag, footer, onS
     [componentId],
   );
   const renderItem = useCallback(
-    ({ campaign, title }: ListedCampaign) => (
-      <CampaignItem
-        key={campaign.uuid}
-        campaign={campaign}
-        title={title}
-        investigators={investigators}
-        onPress={open}
-      />
+    (listed: ListedCampaign) => (
+      <CampaignItem key={listed.campaign.uuid} {...listed} investigators={investigators} onPress={open} />
     ),
     [investigators, open],
   );

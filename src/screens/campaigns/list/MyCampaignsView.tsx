@@ -18,7 +18,7 @@ import { l, m, s } from '@/ui/style/space';
 import { StatusText } from '@/ui/text/StatusText';
 import { withBackendGate } from './BackendGate';
 import { CampaignList } from './CampaignList';
-import { filterCampaigns, withTitles } from './filterCampaigns';
+import { filterCampaigns, needsStandalones, withTitles } from './filterCampaigns';
 
 const Campaigns = withFetchCardsGate(
   ({ componentId }: PropsOf<'My.Campaigns'>) => {
@@ -35,7 +35,7 @@ interface SearchedCampaignsProps extends PropsOf<'My.Campaigns'> {
 
 const SearchedCampaigns = memo(function SearchedCampaigns({ componentId, campaigns }: SearchedCampaignsProps) {
   const { lang } = useLanguage();
-  const { standalones } = useStandaloneScenarios(campaigns.some(({ standaloneId }) => standaloneId));
+  const { standalones } = useStandaloneScenarios(campaigns.some(needsStandalones));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the titles follow the language
   const titled = useMemo(() => withTitles(campaigns, standalones), [campaigns, standalones, lang]);
   const [typed, setTyped] = useState('');

@@ -1,5 +1,7 @@
+import { translate } from '@/content/i18n/translate';
 import type { StandaloneScenarioInfo } from '@/guide/load';
-import { campaignNames } from '@/model/catalogue';
+import { CAMPAIGN_SETUP_ID } from '@/guide/scenarioId';
+import { campaignNames, ownScenarioName } from '@/model/catalogue';
 import { STANDALONE } from '@/model/cycles';
 import { searchMatchesText } from '@/model/searchText';
 import type { MiniCampaignModel } from '@/model/views';
@@ -8,7 +10,18 @@ export interface ListedCampaign {
   campaign: MiniCampaignModel;
   /** Of its cycle or its standalone scenario, where that is known. */
   title?: string;
+  /** The scenario of the latest result. */
+  scenario?: string;
 }
+
+function ownName({ cycleCode, latestScenarioResult: result }: MiniCampaignModel): string | undefined {
+  if (!result) return undefined;
+  return result.scenarioCode === CAMPAIGN_SETUP_ID ? translate`Campaign Setup` : ownScenarioName(cycleCode, result);
+}
+
+/** Its row names a scenario that is listed among the standalones. */
+export const needsStandalones = (campaign: MiniCampaignModel): boolean =>
+  !!campaign.standaloneId || (campaign.guided && !!campaign.latestScenarioResult && !ownName(campaign));
 
 /** A standalone that names no scenario can't be opened, and so isn't listed. */
 export function withTitles(
@@ -17,8 +30,13 @@ export function withTitles(
 ): ListedCampaign[] {
   const cycles = new Map(Object.entries(campaignNames()));
   return campaigns.flatMap((campaign): ListedCampaign[] => {
-    const { cycleCode = '', standaloneId } = campaign;
-    if (cycleCode !== STANDALONE) return [{ campaign, title: cycles.get(cycleCode) }];
+    const { cycleCode = '', standaloneId, latestScenarioResult: result } = campaign;
+    if (cycleCode !== STANDALONE) {
+      const side = standalones.find(({ code }) => code === result?.scenarioCode);
+      return [
+        { campaign, title: cycles.get(cycleCode), scenario: ownName(campaign) ?? side?.name ?? result?.scenario },
+      ];
+    }
     if (!standaloneId) return [];
     const scenario = standalones.find(
       ({ type, id }) =>

@@ -29,6 +29,18 @@ test.each([
 });
 
 test.each([
+  ['core', 'torch', 'Vestigium', 'The Gathering'],
+  ['tde', 'beyond_the_gates_of_sleep', 'Traumtor', 'Beyond the Gates of Sleep'],
+  ['core', '$campaign_setup', 'Vorbereitung', 'Campaign Setup'],
+  ['core', 'bad_blood', 'Böses Blut', 'Bad Blood'],
+  ['core', 'custom', 'Our own', 'Our own'],
+])('the last scenario of a friend who plays %s in another language: %s', (cycleCode, scenarioCode, scenario, shown) => {
+  const campaign = { cycleCode, latestScenarioResult: { scenario, scenarioCode } } as MiniCampaignModel;
+  const side = { type: 'standalone', id, code: 'bad_blood', name: 'Bad Blood' } as StandaloneScenarioInfo;
+  expect(withTitles([campaign], [side])[0]?.scenario).toBe(shown);
+});
+
+test.each([
   [16, [6, 6, 4]],
   [10, [4, 4, 2]],
   [2, [1, 1]],

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { showAddScenarioResult } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
 import type { ScenarioResult } from '@/model/campaign';
-import { completedScenario } from '@/model/catalogue';
+import { completedScenario, ownScenarioName } from '@/model/catalogue';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useCampaignScenarios } from '@/state/campaigns/scenarios';
 import { NavButton } from '@/ui/buttons/NavButton';
@@ -33,7 +33,7 @@ export function CampaignScenariosView({ componentId, campaignId }: PropsOf<'Camp
           <CampaignScenarioButton
             // biome-ignore lint/suspicious/noArrayIndexKey: results are known by their place
             key={index}
-            title={resultTitle(result)}
+            title={resultTitle({ ...result, scenario: ownScenarioName(campaign.cycleCode, result) ?? result.scenario })}
             status="completed"
             onPress={() => shell.push(componentId, 'Campaign.EditResult', { campaignId, index })}
           />

@@ -17,7 +17,7 @@ export function CampaignDrawChaosBagView({
 }: PropsOf<'Campaign.DrawChaosBag'>) {
   const chaosBag = useNonGuideChaosBag(campaignId);
   const writer = useCampaignWriter(campaignId);
-  const edit = () => showEditChaosBag(componentId, chaosBag, cycleCode, (bag) => writer.update('chaosBag', () => bag));
+  const edit = () => showEditChaosBag(componentId, chaosBag, cycleCode, writer);
   useNavigationButtonPressed(({ buttonId }) => buttonId === 'edit' && edit(), componentId);
   return (
     <DrawChaosBagComponent

@@ -17,8 +17,7 @@ export function ChaosBagTab({ componentId }: PropsOf<'SimpleChaosBag'>) {
   const chaosBag = useStandaloneChaosBag();
   const writer = useCampaignWriter(FIXED_CHAOS_BAG_CAMPAIGN_ID);
   useNavigationButtonPressed(({ buttonId }) => {
-    if (buttonId === 'edit' && chaosBag)
-      showEditChaosBag(componentId, chaosBag, CUSTOM, (bag) => writer.set('chaosBag', bag));
+    if (buttonId === 'edit' && chaosBag) showEditChaosBag(componentId, chaosBag, CUSTOM, writer);
   }, componentId);
   if (!chaosBag) return <LoadingSpinner large />;
   return (

@@ -39,8 +39,11 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const [investigator] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id);
   const [storyCounts, updateStoryCounts] = useState<Slots>({});
   /** Reaches the campaign only with the upgrade. */
-  const [editedTrauma, setEditedTrauma] = useState<TraumaAndCardData>();
-  const { traumaDialog, showTraumaDialog } = useTraumaDialog((_, trauma) => setEditedTrauma(trauma));
+  const [traumaEdit, setTraumaEdit] = useState<Record<'trauma' | 'before', TraumaAndCardData>>();
+  const { traumaDialog, showTraumaDialog } = useTraumaDialog((_, trauma, before) =>
+    // a second edit starts from the first, and both from what the campaign had
+    setTraumaEdit((edit) => ({ trauma, before: edit?.before ?? before })),
+  );
 
   const [done, setDone] = useState(false);
   const debt = campaign && deck && debtTo(campaign, deck.investigator, deck.deck);
@@ -55,7 +58,10 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         throw failure;
       });
     }
-    if (editedTrauma) writer.setInvestigatorTrauma(upgraded.investigator_code, editedTrauma).catch(reportThrown);
+    if (traumaEdit) {
+      const { trauma, before } = traumaEdit;
+      writer.setInvestigatorTrauma(upgraded.investigator_code, trauma, before).catch(reportThrown);
+    }
     if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
     else shell.pop(componentId);
   });
@@ -64,7 +70,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   useSaveButton(componentId, owned && !done, () => form.current?.save(), WHITE);
 
   if (!deck || !investigator) return <View style={[styles.screen, backgroundStyle]} />;
-  const trauma = editedTrauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
+  const trauma = traumaEdit?.trauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
   const campaignSection = campaign && (
     <>
       {campaign.guided ? null : (
