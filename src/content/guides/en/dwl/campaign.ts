@@ -31,7 +31,7 @@ export const dwl: CampaignScript = {
         condition: {
           type: 'campaign_data',
           campaign_data: 'version',
-          min_version: 3,
+          min_version: 2,
           options: [{ boolCondition: true, steps: ['draw_weakness'] }],
         },
       },
