@@ -137,7 +137,20 @@ test.each([
     ['new', '1 backup>2', '2 backup>3', '3 backup'],
   ],
   ['a link to a lost version is dropped', [deck('1', 1, undefined, '2')], [], ['new', '1 backup']],
-  ['versions without a first one are no deck', [deck('1', 1, '2', '2'), deck('2', 1, '1', '1')], [], []],
+  [
+    'versions on both sides of a lost one are one deck',
+    [deck('1', 1, undefined, '2'), deck('3', 1, '2')],
+    [],
+    ['new', '1 backup>3', '3 backup'],
+  ],
+  [
+    'a lost version that comes back stands between the others again',
+    [deck('1', 1, undefined, '2'), deck('2', 1, '1', '3'), deck('3', 1, '2')],
+    [own('1', 2, undefined, '3'), own('3', 2, '1')],
+    ['new', '1 own>2', '2 backup>3', '3 own'],
+  ],
+  ['a deck begins after a version that was lost', [deck('3', 1, '2')], [], ['new', '3 backup']],
+  ['a circle is a deck', [deck('1', 1, '2', '2'), deck('2', 1, '1', '1')], [], ['new', '1 backup>2', '2 backup']],
 ])('decks: %s', (_, decks, stored, expected) => {
   const chains = mergeDecks({ decks, campaigns: [], guides: [] }, device(stored));
   const written = recordsToStore([], chains, device(stored)).decks.map(

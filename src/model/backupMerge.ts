@@ -1,5 +1,6 @@
-import { type Campaign, type GuideState, getCampaignLastUpdated } from './campaign';
+import { type Campaign, type GuideState, getCampaignLastUpdated, halvesOf } from './campaign';
 import { type Deck, getDeckId } from './deck';
+import { joinOverGaps } from './deckGaps';
 import type { BackupRecords } from './readBackup';
 
 /** Compares a backup with what the device holds, by `uuid` and time alone, and makes the records to store. */
@@ -75,16 +76,12 @@ function campaignToStore(campaign: Campaign, { campaigns, onAccount }: StoredRec
 
 export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: StoredRecords): CampaignVerdict[] {
   const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
-  const records = new Map(campaigns.map((campaign) => [campaign.uuid, campaign]));
-  const halvesOf = ({ linkUuid }: Campaign) => {
-    const halves = [linkUuid?.campaignIdA, linkUuid?.campaignIdB].flatMap((uuid) => records.get(uuid ?? '') ?? []);
-    return halves.length === 2 ? halves : [];
-  };
-  const inPair = new Set(campaigns.flatMap(halvesOf));
+  const records = Object.fromEntries(campaigns.map((campaign) => [campaign.uuid, campaign]));
+  const inPair = new Set(campaigns.flatMap((campaign) => halvesOf(campaign, records) ?? []));
   return campaigns
     .filter((campaign) => !inPair.has(campaign))
     .map((campaign) => {
-      const parts = [campaign, ...halvesOf(campaign)];
+      const parts = [campaign, ...(halvesOf(campaign, records) ?? [])];
       const verdicts = parts.map((part) => mergeLocalCampaign(part, answers.get(part.uuid), stored));
       const [first = campaign, ...halves] = parts.map((part) => campaignToStore(part, stored));
       return {
@@ -100,10 +97,12 @@ export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: Sto
 
 /** The same campaigns under other names, so that they can stand beside those of the account. */
 export function asCopies(verdicts: readonly CampaignVerdict[], newId: () => string): CampaignVerdict[] {
+  // all of them together: two halves without their pair still name each other
+  const copied = verdicts.flatMap(({ campaign, halves }) => [campaign, ...halves]);
+  const names = new Map(copied.map(({ uuid }) => [uuid, newId()]));
+  const renamed = (uuid: string) => names.get(uuid) ?? uuid;
   return verdicts.map((verdict) => {
     const { campaign, halves, guides } = verdict;
-    const names = new Map([campaign, ...halves].map(({ uuid }) => [uuid, newId()]));
-    const renamed = (uuid: string) => names.get(uuid) ?? uuid;
     const copy = ({ linkedCampaignUuid, linkUuid, ...fields }: Campaign): Campaign => ({
       ...fields,
       uuid: renamed(fields.uuid),
@@ -164,31 +163,44 @@ function chainStatus(versions: readonly Deck[], stored: StoredRecords): MergeSta
   return isBehind ? 'stale' : status;
 }
 
-/** Versions that no first version leads to are in no chain. */
-export function mergeDecks({ decks }: BackupRecords, stored: StoredRecords): ChainVerdict[] {
-  const upgrades = new Map(decks.filter((deck) => deck.previousDeckId).map((deck) => [uuidOf(deck), deck]));
+/** A version that no other one in the file leads to begins a deck: the one before it may have been lost. */
+export function mergeDecks(backup: BackupRecords, stored: StoredRecords): ChainVerdict[] {
+  const inFile = new Set(backup.decks.map(uuidOf));
+  const decks = joinOverGaps(backup.decks, (uuid) => inFile.has(uuid) || !!stored.decks[uuid]);
+  const all = new Map(decks.map((deck) => [uuidOf(deck), deck]));
+  const isUpgrade = (deck: Deck) => all.get(deck.previousDeckId?.uuid ?? '')?.nextDeckId?.uuid === uuidOf(deck);
+  const upgrades = new Map([...all].filter(([, deck]) => isUpgrade(deck)));
   const takeNext = ({ nextDeckId }: Deck) => {
     const next = nextDeckId && upgrades.get(nextDeckId.uuid);
     // each is taken once, which also ends links that run in a circle
     if (next) upgrades.delete(uuidOf(next));
     return next;
   };
-  return decks
-    .filter((deck) => !deck.previousDeckId)
-    .map((first) => {
-      const versions: ChainVerdict['versions'] = [first];
-      for (let next = takeNext(first); next; next = takeNext(next)) versions.push(next);
-      return { uuid: uuidOf(first), status: chainStatus(versions, stored), versions };
-    });
+  const chainFrom = (deck: Deck): ChainVerdict => {
+    const { previousDeckId, ...detached } = deck;
+    const uuid = uuidOf(deck);
+    upgrades.delete(uuid);
+    // a version that is there and leads elsewhere belongs to another deck, which this one must not reach into
+    const previous = stored.decks[previousDeckId?.uuid ?? ''];
+    const isOther = all.has(previousDeckId?.uuid ?? '') || (previous && previous.nextDeckId?.uuid !== uuid);
+    const versions: ChainVerdict['versions'] = [isOther ? detached : deck];
+    for (let next = takeNext(deck); next; next = takeNext(next)) versions.push(next);
+    return { uuid, status: chainStatus(versions, stored), versions };
+  };
+  const chains = decks.filter((deck) => !isUpgrade(deck)).map(chainFrom);
+  // what is left runs in circles
+  for (const deck of upgrades.values()) chains.push(chainFrom(deck));
+  return chains;
 }
 
 /** A version that is newer on the device stays, unless the user chose the deck as one that is. */
 function versionsToStore({ status, versions }: ChainVerdict, stored: StoredRecords): Deck[] {
   const inChain = new Set(versions.map(uuidOf));
   return versions.map((deck, index) => {
+    const { previousDeckId } = deck;
     const own = storedCopy(deck, stored);
     const staysOwn = own && status !== 'stale' && mergeLocalDeck(deck, stored) === 'stale';
-    const { nextDeckId: _, ...fields } = staysOwn ? own : deck;
+    const { nextDeckId: _, ...fields } = staysOwn ? { ...own, ...(index && { previousDeckId }) } : deck;
     // Later versions on the device stay attached to news, and a link that leads nowhere would hide the deck.
     const later = status === 'stale' ? [] : [own?.nextDeckId, deck.nextDeckId];
     const nextDeckId = versions[index + 1]
@@ -224,7 +236,12 @@ export const recordsToStore = (
 
 /** Whether one of the campaigns holds a deck that is neither on the device nor going to be. */
 export function missesDecks(campaigns: readonly CampaignVerdict[], leftOut: readonly ChainVerdict[]): boolean {
-  const missing = new Set(leftOut.filter(({ status }) => status === 'new').map(({ uuid }) => uuid));
+  // a campaign may still name the version before, which was lost
+  const missing = new Set(
+    leftOut
+      .filter(({ status }) => status === 'new')
+      .flatMap(({ uuid, versions: [first] }) => [uuid, first.previousDeckId?.uuid]),
+  );
   const needed = campaigns.flatMap(({ campaign, halves }) =>
     [campaign, ...halves].flatMap(({ deckIds = [] }) => deckIds),
   );

@@ -189,6 +189,19 @@ export interface Campaign extends Partial<CampaignFields> {
 export const FIXED_CHAOS_BAG_ID = '11111111-1111-1111-1111-111111111111';
 export const FIXED_CHAOS_BAG_CAMPAIGN_ID: CampaignId = { campaignId: FIXED_CHAOS_BAG_ID };
 
+/**
+ * The two campaigns that a linked one shows as its own. While it lacks one of them, the other is a campaign like any
+ * other.
+ */
+export function halvesOf(
+  { linkUuid }: Campaign,
+  all: Readonly<Record<string, Campaign>>,
+): [a: Campaign, b: Campaign] | undefined {
+  const [a, b] = [linkUuid?.campaignIdA, linkUuid?.campaignIdB].map((uuid) => (uuid ? all[uuid] : undefined));
+  // a pair is no half: one that named itself would hide itself
+  return a && b && a !== b && !a.linkUuid && !b.linkUuid ? [a, b] : undefined;
+}
+
 export const getCampaignId = (campaign: Pick<Campaign, 'uuid' | 'serverId'>): CampaignId => ({
   campaignId: campaign.uuid,
   serverId: campaign.serverId,

@@ -3,6 +3,7 @@ import {
   type CampaignId,
   type CampaignLogTemplate,
   getCampaignId,
+  halvesOf,
   type StandaloneId,
   type WeaknessSet,
 } from '@/model/campaign';
@@ -92,11 +93,9 @@ const deleteCampaign =
       await sessions.connection()?.deleteRemoteCampaign(campaignId, begun.serverId);
     }
     const { all } = getState().campaigns_2;
-    const link = all[campaignId]?.linkUuid;
-    for (const uuid of link ? [link.campaignIdA, link.campaignIdB, campaignId] : [campaignId]) {
-      const campaign = all[uuid];
-      if (campaign) dispatch(removeLocalCampaign(campaign));
-    }
+    const campaign = all[campaignId];
+    if (!campaign) return;
+    for (const record of [...(halvesOf(campaign, all) ?? []), campaign]) dispatch(removeLocalCampaign(record));
   };
 
 /** Drops the records without an id. */

@@ -102,8 +102,15 @@ test('a linked campaign is three records and one row, and goes as a whole', asyn
     }),
   );
   expect(getCampaigns(store.getState())).toMatchObject([{ name: 'X', linked }]);
+  const whole = store.getState().campaigns_2.all;
   await store.dispatch(campaignActions.deleteCampaign(campaignId));
   expect(store.getState().campaigns_2).toEqual({ all: {}, chaosBagResults: {} });
+
+  // as it is when one half was lost
+  const [pair, half] = Object.values(whole) as [Campaign, Campaign];
+  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [pair, half], decks: [], guides: [] });
+  await store.dispatch(campaignActions.deleteCampaign(campaignId));
+  expect(getCampaigns(store.getState())).toMatchObject([{ uuid: half.uuid }]);
 });
 
 test('the decks of a removed campaign still know of their other uploads', () => {

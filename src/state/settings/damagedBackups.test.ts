@@ -9,7 +9,7 @@ import { GuideGame, shippedGuide } from '../../../test/guide/game';
 import { playOn } from '../../../test/guide/player';
 import { SeededRandom } from '../../../test/guide/random';
 import { getCampaigns, makeLatestDecksSelector, processCampaign } from '../store/campaignSelectors';
-import { getMyDecksState } from '../store/deckSelectors';
+import { getChainIds, getMyDecksState } from '../store/deckSelectors';
 import { SingleCampaignLocal } from '../store/localModels';
 import { type AppState, rootReducer } from '../store/rootReducer';
 import { getBackupData } from './backups';
@@ -122,9 +122,12 @@ function openEverything(state: AppState) {
       expect(read(record)).toEqual(record);
     }
   }
-  const firstVersions = Object.values(decks.all).filter(({ previousDeckId }) => !previousDeckId);
-  expect(getMyDecksState(state).myDecks).toHaveLength(firstVersions.length);
-  for (const { investigators, cycleCode, updatedAt } of getCampaigns(state)) {
+  const versions = getMyDecksState(state).myDecks.flatMap((one) => getChainIds(state, one.id));
+  expect(versions.map(({ uuid }) => uuid).sort()).toEqual(Object.keys(decks.all).sort());
+  const listed = getCampaigns(state);
+  const ids = listed.flatMap(({ id, linked }) => [id, ...Object.values(linked ?? {})]);
+  expect(ids.map(({ campaignId }) => campaignId).sort()).toEqual(Object.keys(campaigns_2.all).sort());
+  for (const { investigators, cycleCode, updatedAt } of listed) {
     expect(investigators).not.toContain(undefined);
     expect(campaignName(cycleCode ?? '') ?? '').toBeTypeOf('string');
     expect(updatedAt.getTime()).not.toBeNaN();

@@ -6,6 +6,7 @@ import {
   type GuideState,
   getCampaignLastUpdated,
   getLastUpdated,
+  halvesOf,
   type ScenarioResult,
 } from '@/model/campaign';
 import { type ChaosBag, type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
@@ -53,18 +54,14 @@ const linkedCampaign = weakMapMemoize(
 export const getCampaigns = createSelector(
   [getAllCampaigns, getAllGuides, getAllDecks],
   (campaigns, guides, decks): MiniCampaignModel[] => {
-    const half = (uuid: string | undefined) => {
-      const campaign = uuid ? campaigns[uuid] : undefined;
-      return campaign && linkedHalf(campaign, guides[campaign.uuid], ...storedDecks(decks, campaign));
-    };
-    return Object.values(campaigns)
-      .filter(
-        ({ uuid, linkedCampaignUuid, serverId }) => !linkedCampaignUuid && !serverId && uuid !== FIXED_CHAOS_BAG_ID,
-      )
+    const all = Object.values(campaigns);
+    const inPair = new Set(all.flatMap((campaign) => halvesOf(campaign, campaigns) ?? []));
+    const half = (campaign: Campaign) => linkedHalf(campaign, guides[campaign.uuid], ...storedDecks(decks, campaign));
+    return all
+      .filter((campaign) => !inPair.has(campaign) && !campaign.serverId && campaign.uuid !== FIXED_CHAOS_BAG_ID)
       .map((campaign) => {
-        const a = half(campaign.linkUuid?.campaignIdA);
-        const b = half(campaign.linkUuid?.campaignIdB);
-        if (a && b) return linkedCampaign(campaign, a, b);
+        const halves = halvesOf(campaign, campaigns);
+        if (halves) return linkedCampaign(campaign, half(halves[0]), half(halves[1]));
         const own = withPrevious(decks, campaign, storedDecks(decks, campaign));
         return miniCampaign(campaign, guides[campaign.uuid], ...own);
       });
@@ -95,8 +92,15 @@ const getCampaign = ({ campaigns_2 }: AppState, uuid: string | undefined): Campa
 export const getServerId = (state: AppState, id: CampaignId | undefined): number | undefined =>
   id?.serverId ?? getCampaign(state, id?.campaignId)?.serverId;
 
+/** Half of a pair whose other half was lost is played alone: no message would ever come from there. */
+const isAlone = (state: AppState, uuid: string | undefined) =>
+  !getCampaign(state, getCampaign(state, uuid)?.linkedCampaignUuid);
+
 export const makeCampaignSelector = () =>
-  createSelector([getCampaign], (campaign) => campaign && processCampaign(campaign));
+  createSelector([getCampaign, isAlone], (campaign, alone) => {
+    if (!campaign) return undefined;
+    return processCampaign(alone ? { ...campaign, linkedCampaignUuid: undefined } : campaign);
+  });
 
 const getDeckIds = (_: AppState, campaign: Campaign | undefined) => campaign?.deckIds ?? NO_DECK_IDS;
 

@@ -10,6 +10,7 @@ import type {
 } from '@/model/campaign';
 import { type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import { STANDALONE } from '@/model/cycles';
+import { type Deck, getDeckId } from '@/model/deck';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** The campaigns on this device and the draws from their chaos bags, both by campaign UUID. */
@@ -99,6 +100,22 @@ const changeAll = (
   });
   return { ...state, all: Object.fromEntries(all) };
 };
+
+/** A campaign names a deck by its first version. Where that was lost, the one after it takes its place. */
+export function withoutLostDecks(state: CampaignsState, decks: Readonly<Record<string, Deck>>): CampaignsState {
+  const orphans = Object.values(decks).flatMap((deck) =>
+    deck.previousDeckId && !decks[deck.previousDeckId.uuid]
+      ? [[deck.previousDeckId.uuid, getDeckId(deck)] as const]
+      : [],
+  );
+  if (!orphans.length) return state;
+  const heirs = new Map(orphans);
+  return changeAll(state, ({ deckIds }) =>
+    deckIds?.some(({ uuid }) => heirs.has(uuid))
+      ? { deckIds: deckIds.map((id) => heirs.get(id.uuid) ?? id) }
+      : undefined,
+  );
+}
 
 const setResults = (state: CampaignsState, { campaignId }: CampaignId, results: ChaosBagResults): CampaignsState => ({
   ...state,

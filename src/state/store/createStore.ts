@@ -1,9 +1,8 @@
 import { configureStore, type ThunkDispatch } from '@reduxjs/toolkit';
 import type { StoreAction } from '@/model/actions';
 import type { KeyValue } from '@/platform/keyValue';
-import { withoutLostVersions } from './decksSlice';
 import { persist } from './persist';
-import { type AppState, rootReducer } from './rootReducer';
+import { type AppState, rootReducer, withoutLostRecords } from './rootReducer';
 import { warnOfUnsavedChanges } from './saveTrouble';
 import { SessionSlot } from './sessionSlot';
 import { STORED_SLICES } from './storedSlices';
@@ -16,7 +15,10 @@ const RESTORED = 'RESTORED';
 interface Restored {
   type: typeof RESTORED;
   slices: { [K in keyof AppState]?: Partial<AppState[K]> };
+  faulty: readonly string[];
 }
+
+const isDeck = (key: string) => key.startsWith('store/decks_2/all/');
 
 /** A store with its persistence. Tests give it a key-value store in memory. */
 export function createAppStore(keyValue: KeyValue) {
@@ -31,7 +33,9 @@ export function createAppStore(keyValue: KeyValue) {
       { ...before[name as keyof AppState], ...stored },
     ]);
     const now: AppState = { ...before, ...Object.fromEntries(restored) };
-    return { ...now, decks: withoutLostVersions(now.decks) };
+    // What is missing here the deck website may have: it is asked for the whole list.
+    if (action.faulty.some(isDeck)) now.decks = { ...now.decks, lastModified: undefined };
+    return withoutLostRecords(now);
   };
   const sessions = new SessionSlot();
   const store = configureStore({
@@ -42,7 +46,7 @@ export function createAppStore(keyValue: KeyValue) {
     devTools: false,
   });
   const persistor = persist(store, STORED_SLICES, keyValue, {
-    restore: (slices) => store.dispatch({ type: RESTORED, slices } as Restored),
+    restore: (slices, faulty) => store.dispatch({ type: RESTORED, slices, faulty } as Restored),
     warn: warnOfUnsavedChanges,
   });
   return { store: store as typeof store & { dispatch: AppDispatch }, persistor, sessions };

@@ -2,6 +2,7 @@ import equal from 'fast-deep-equal';
 import { shallowEqual } from 'react-redux';
 import type { BegunChange, UnfinishedDeck, UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
+import { joinOverGaps } from '@/model/deckGaps';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
 
 /** A hand of cards to draft from. */
@@ -91,18 +92,18 @@ function storeDecks(state: DecksState, kept: DeckMap, decks: Deck[]): Record<str
 }
 
 /**
- * Only a version without a next one is listed. Where the next one was lost, its link goes too, or the sound versions
- * before it would be out of reach. The deck website is asked for its lost ones again.
+ * Only a version without a next one is listed. Where the next ones were lost, the link to them goes too, or the sound
+ * versions before them would be out of reach. The deck website has its own still.
  */
 export function withoutLostVersions(state: DecksState): DecksState {
-  const lost = Object.entries(state.all).filter(([, { nextDeckId }]) => nextDeckId && !state.all[nextDeckId.uuid]);
-  if (!lost.length) return state;
-  const mended = lost.flatMap(([uuid, { nextDeckId: _, ...deck }]) => (deck.local ? [[uuid, deck] as const] : []));
-  return {
-    ...state,
-    all: { ...state.all, ...Object.fromEntries(mended) },
-    lastModified: mended.length === lost.length ? state.lastModified : undefined,
-  };
+  const isThere = (uuid: string) => Object.hasOwn(state.all, uuid);
+  const isSound = ({ local, nextDeckId }: Deck) => !local || !nextDeckId || isThere(nextDeckId.uuid);
+  if (Object.values(state.all).every(isSound)) return state;
+  const mended = joinOverGaps(Object.values(state.all), isThere).map((deck) => {
+    const { nextDeckId: _, ...latest } = deck;
+    return isSound(deck) ? deck : latest;
+  });
+  return { ...state, all: byId(mended) };
 }
 
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
@@ -237,8 +238,11 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
     }
     return { ...state, all };
   },
-  RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) =>
-    withoutLostVersions({ ...state, all: storeDecks(state, state.all, restored), replacedLocalIds: {} }),
+  RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) => ({
+    ...state,
+    all: storeDecks(state, state.all, restored),
+    replacedLocalIds: {},
+  }),
   STATE_MIGRATION: (state, { decks: migrated }) => ({
     ...INITIAL,
     all: storeDecks(state, state.all, migrated),

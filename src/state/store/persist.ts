@@ -133,8 +133,8 @@ interface PersistedStore {
 }
 
 interface Owner {
-  /** Puts the stored fields of the slices over those in the store. */
-  restore(slices: Slices): void;
+  /** Puts the stored fields of the slices over those in the store. `faulty`: keys of entries that had to be repaired. */
+  restore(slices: Slices, faulty: readonly string[]): void;
   /** Called when saving begins to fail; what it returns is called when everything is saved again. */
   warn(): () => void;
 }
@@ -165,14 +165,13 @@ export function persist(store: PersistedStore, plan: Plan, keyValue: KeyValue, {
   async function read() {
     const entries = await keyValue.readAll(PREFIX);
     const found = readEntries(plan, entries);
-    const copies = [...found.repaired.keys()].map(
-      (key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const,
-    );
+    const faulty = [...found.repaired.keys()];
+    const copies = faulty.map((key) => [`damaged/${Date.now()}/${key}`, entries.get(key) ?? ''] as const);
     repairs = [...copies, ...found.repaired];
     damaged.push(...found.damaged);
     if (damaged.length) console.error(`Stored data can't be read and was put aside: ${damaged.join(', ')}`);
     saved = found.slices;
-    restore(found.slices);
+    restore(found.slices, faulty);
     store.subscribe(() => {
       if (!resting) void flush();
     });

@@ -1,9 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { GuideState } from '@/model/campaign';
+import type { Deck } from '@/model/deck';
 import { askBeforeClosing } from '@/platform/askBeforeClosing';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { dismissFailure, oldestFailure } from '../failures';
-import { getCampaigns } from './campaignSelectors';
+import { getCampaigns, makeLatestDecksSelector } from './campaignSelectors';
 import { createAppStore } from './createStore';
 import { getMyDecksState } from './deckSelectors';
 import { getCardSort } from './filterSelectors';
@@ -125,13 +126,40 @@ test('while saving fails the user is told once, and the page asks before it clos
   expect(JSON.parse((await keyValue.get('store/settings')) ?? '')).toMatchObject({ theme: 'dark', fontScale: 2 });
 });
 
-test('a damaged newest version of a deck leaves the one before it in the list', async () => {
-  const older = { ...deck, nextDeckId: { uuid: 'newest', local: true } };
-  const entries = new Map([
-    [`store/${DECK}`, JSON.stringify(older)],
-    ['store/decks_2/all/newest', JSON.stringify({ ...deck, uuid: 'newest', slots: 'two' })],
-  ]);
-  const { store, persistor } = createAppStore(memoryKeyValue(entries));
-  await persistor.restored;
-  expect(getMyDecksState(store.getState()).myDecks.map(({ id }) => id.uuid)).toEqual(['d']);
+describe('what is left around a damaged record', () => {
+  const id = (uuid: string) => ({ uuid, local: true });
+  const version = (uuid: string, links: Partial<Deck>) => ({ ...deck, uuid, ...links });
+  const decks = [
+    version('1', { nextDeckId: id('2') }),
+    version('2', { previousDeckId: id('1'), nextDeckId: id('3') }),
+    version('3', { previousDeckId: id('2') }),
+  ];
+  const half = (uuid: string, linkedCampaignUuid: string) => ({ ...campaign, uuid, linkedCampaignUuid });
+  const campaigns = [
+    { ...campaign, uuid: 'pair', linkUuid: { campaignIdA: 'a', campaignIdB: 'b' } },
+    { ...half('a', 'b'), deckIds: [id('1')] },
+    half('b', 'a'),
+  ];
+
+  test.each<[damaged: string, campaigns: string[], decks: string[], inCampaign: string[]]>([
+    ['decks_2/all/3', ['pair'], ['2'], ['2']],
+    ['decks_2/all/1', ['pair'], ['3'], ['3']],
+    ['decks_2/all/2', ['pair'], ['3'], ['3']],
+    ['campaigns_2/all/pair', ['a', 'b'], ['3'], ['3']],
+    ['campaigns_2/all/b', ['pair', 'a'], ['3'], ['3']],
+  ])('%s', async (damaged, listed, listedDecks, inCampaign) => {
+    const records = [
+      ...decks.map((one) => [`store/decks_2/all/${one.uuid}`, JSON.stringify(one)] as const),
+      ...campaigns.map((one) => [`store/campaigns_2/all/${one.uuid}`, JSON.stringify(one)] as const),
+      ['store/decks_2', '{"lastModified":"now"}'] as const,
+    ];
+    const { store, persistor } = createAppStore(memoryKeyValue(new Map([...records, [`store/${damaged}`, '{']])));
+    await persistor.restored;
+    const state = store.getState();
+    const { myDecks } = getMyDecksState(state);
+    expect(getCampaigns(state).map(({ uuid }) => uuid)).toEqual(listed);
+    expect(myDecks.map((one) => one.id.uuid).sort()).toEqual([...listedDecks].sort());
+    expect(makeLatestDecksSelector()(state, state.campaigns_2.all.a).map((one) => one.id.uuid)).toEqual(inCampaign);
+    expect(state.decks.lastModified).toBe(damaged.startsWith('decks') ? undefined : 'now');
+  });
 });

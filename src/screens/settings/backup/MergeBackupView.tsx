@@ -123,9 +123,8 @@ export function MergeBackupView({ componentId, backupData }: PropsOf<'Settings.M
         )),
       ];
     });
-  const versionsInNoDeck = backupData.decks.length - decks.flatMap(({ versions }) => versions).length;
   const rows = [
-    <Losses key="losses" count={backupData.unusable + versionsInNoDeck} empty={!campaigns.length && !decks.length} />,
+    <Losses key="losses" count={backupData.unusable} empty={!campaigns.length && !decks.length} />,
     <CardSectionHeader key="campaigns" section={{ title: translate`Campaigns` }} />,
     ...rowsOf('campaigns', campaigns),
     <CardSectionHeader key="decks" section={{ title: translate`Decks` }} />,
