@@ -1,4 +1,4 @@
-import type { GuideInput } from '@/model/campaign';
+import type { GuideInput, StartScenarioInput } from '@/model/campaign';
 import { GuideGame, smallGuide } from '../../test/guide/game';
 
 const deckId = { uuid: '1', local: true };
@@ -26,21 +26,28 @@ test('the last answer of a scenario is in force; null, none and the empty text a
   ]);
 });
 
+const travel = (previousScenarioId: string, nextScenario: string): StartScenarioInput => ({
+  type: 'start_scenario',
+  scenario: nextScenario,
+  embarkData: { destination: 'x', time: 1, previousScenarioId, nextScenario, fast: false, transit: false },
+});
+
 test('a travel belongs to the scenario that it left, too', () => {
-  const embarkData = {
-    destination: 'x',
-    departure: 'y',
-    time: 1,
-    previousScenarioId: 'a',
-    nextScenario: 'b',
-    fast: false,
-    transit: false,
-  };
-  const state = stateOf(count('q', 1, 'a'), { type: 'start_scenario', scenario: 'b', embarkData });
+  const start = travel('a', 'b');
+  const state = stateOf(count('q', 1, 'a'), start);
   const ofScenario = (id: string) =>
     state.scenarioEntries({ encodedScenarioId: id, scenarioId: id }).map(({ type }) => type);
   expect([ofScenario('a'), ofScenario('b')]).toEqual([['count', 'start_scenario'], ['start_scenario']]);
+  const { embarkData } = start;
   expect([state.scenarioEmbarkData('a'), state.scenarioArriveData('b')]).toEqual([embarkData, embarkData]);
+});
+
+test('of two journeys at the same moment one leads nowhere, and its place can be travelled to later', () => {
+  const state = stateOf(travel('a', 'one'), travel('a', 'two'));
+  expect(['one', 'two'].map((scenario) => state.startedScenario(scenario))).toEqual([false, true]);
+  const start = vi.spyOn(state.actions, 'startScenario').mockImplementation(() => {});
+  state.startScenario('one');
+  expect(start).toHaveBeenCalledTimes(1);
 });
 
 test.each<[what: string, change: Partial<GuideInput>, title: string | undefined]>([

@@ -142,14 +142,19 @@ export class CampaignStateHelper {
   // ---- Scenarios and travels
 
   startedScenario(scenario: string): boolean {
-    return !!(this.entry('start_scenario', '', scenario) ?? this.entry('start_side_scenario', '', scenario));
+    const start = this.entry('start_scenario', '', scenario) ?? this.entry('start_side_scenario', '', scenario);
+    return !!start && this.wasReached(start);
   }
+
+  /** Where two players travel on from one scenario at the same moment, the later journey counts; the other leads nowhere. */
+  private wasReached = ({ embarkData }: StartInput): boolean =>
+    !embarkData || this.scenarioEmbarkData(embarkData.previousScenarioId) === embarkData;
 
   /** The side scenario that was added after a scenario. */
   sideScenario(previousScenario: string): StartSideScenarioInput | undefined {
     return this.inputs.find(
       (input): input is StartSideScenarioInput =>
-        input.type === 'start_side_scenario' && input.previousScenarioId === previousScenario,
+        input.type === 'start_side_scenario' && input.previousScenarioId === previousScenario && this.wasReached(input),
     );
   }
 

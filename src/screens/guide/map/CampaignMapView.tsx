@@ -1,6 +1,11 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import equal from 'fast-deep-equal';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { isStart } from '@/guide/campaignState';
+import type { CampaignId } from '@/model/campaign';
+import { useCampaignGuideState } from '@/state/campaigns/campaigns';
+import { reportFailure } from '@/state/failures';
 import { useSettingValue } from '@/state/settings/settings';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import { useBackButton, useNavigationButtonPressed } from '@/ui/navigation/hooks';
@@ -20,7 +25,8 @@ const CLOSING_DELAY = 50;
 
 /** The screen "Campaign.Map": the places of a campaign as a picture or a list, to look at or to travel to. */
 export function CampaignMapView(props: PropsOf<'Campaign.Map'>) {
-  const { componentId, campaignMap: map, currentLocation, visitedLocations, unlockedLocations, onSelect } = props;
+  const { componentId, campaignId, campaignMap: map, onSelect } = props;
+  const { currentLocation, visitedLocations, unlockedLocations } = props;
   const asList = useSettingValue('map_list');
   const stops = useMemo(
     () => stopsOf(map.locations, { currentLocation, visitedLocations, unlockedLocations }),
@@ -62,6 +68,12 @@ export function CampaignMapView(props: PropsOf<'Campaign.Map'>) {
   };
   useBackButton(close);
   useNavigationButtonPressed(({ buttonId }) => buttonId === 'close' && close(), componentId);
+  const tellFriendsJourney = () => {
+    if (closing.current) return;
+    close();
+    reportFailure({ message: translate`The next journey was chosen on another device.` });
+  };
+  useOtherJourney(onSelect && campaignId, tellFriendsJourney);
   const travel: typeof onSelect = (...choice) => {
     if (closing.current) return;
     close();
@@ -104,6 +116,20 @@ export function CampaignMapView(props: PropsOf<'Campaign.Map'>) {
       </NewDialog>
     </View>
   );
+}
+
+/** A map shows the departure that it was opened for: once the campaign has a new journey, there is none to choose. */
+function useOtherJourney(campaignId: CampaignId | undefined, onJourney: () => void) {
+  const journeys = useCampaignGuideState(campaignId)
+    ?.inputs(isStart)
+    .flatMap((input) => (isStart(input) && input.embarkData) || []);
+  const known = useRef(journeys);
+  known.current ??= journeys;
+  const isOver = !equal(known.current, journeys);
+  const tell = useEffectEvent(onJourney);
+  useEffect(() => {
+    if (isOver) tell();
+  }, [isOver]);
 }
 
 CampaignMapView.options = (): ScreenOptions => ({
