@@ -6,7 +6,7 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignId } from '@/model/campaign';
 import { NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
 import type { Deck, DeckId } from '@/model/deck';
-import type { MiniCampaignModel } from '@/model/views';
+import type { LatestDeckModel, MiniCampaignModel } from '@/model/views';
 import { type AccountClient, createAccountClient } from '@/sync/clients';
 import { deleteCampaignFromCache } from '@/sync/handlers/campaigns';
 import { followUpgrades, uploadLocalDeck } from '@/sync/handlers/decks';
@@ -289,6 +289,7 @@ export class Connection {
   private tellOfMissing() {
     const listed = this.campaignsById();
     const missing = [...this.listed].filter(([id]) => !listed.has(id));
+    if (missing.length) this.drop(missing.map(([id]) => id));
     this.listed = listed;
     for (const id of listed.keys()) this.missed.delete(id);
     for (const [id] of missing) this.missed.add(id);
@@ -306,6 +307,24 @@ export class Connection {
     await this.fetch('getMyCampaigns', { userId: this.userId }).catch(() => {});
     if (this.isClosed || this.missed.has(campaign_id)) return;
     this.device.reportFailure({ message: translate`The server refused one of your changes, so it was taken back.` });
+  }
+
+  /** These campaigns are gone, or the user is no longer one of their players. */
+  private drop(campaigns: number[]) {
+    if (this.isClosed) return;
+    this.decks.keepOnDevice(campaigns);
+    this.outbox.confirm(() => {
+      for (const id of campaigns) deleteCampaignFromCache(this.cache, id);
+    }, true);
+  }
+
+  /** The list of decks may lack those of a campaign before the list of campaigns tells that it is gone. */
+  private async keepLost(lost: LatestDeckModel[]) {
+    // Better once too often than never again.
+    const isKnown = await this.fetch('getMyCampaigns', { userId: this.userId }).catch(() => undefined);
+    if (this.isClosed) return;
+    const listed = isKnown ? this.views.campaignRows().map(({ id }) => id) : [];
+    this.decks.keep(lost.filter(({ campaign_id }) => !listed.includes(campaign_id?.serverId ?? 0)));
   }
 
   private async prepareToPart(serverId: number) {
@@ -332,7 +351,7 @@ export class Connection {
   /** What an answer means beyond its own rows. */
   private follow({ name, data, variables }: Answer) {
     if (name === 'getCampaign' && (data.campaign_by_pk?.deleted ?? true)) {
-      deleteCampaignFromCache(this.cache, variables.campaign_id);
+      queueMicrotask(() => this.drop(this.withHalves(variables.campaign_id)));
     }
     if (name === 'getCampaign') {
       const uploaded = this.views.uploadedDecks();
@@ -363,8 +382,7 @@ export class Connection {
   private async catchUpOnDecks() {
     if (this.isClosed) return;
     const incomplete = this.waiting().some(({ name }) => name.startsWith('insert'));
-    this.decks.catchUp();
-    for (const upgrade of this.decks.crossed()) this.tellOvertaken(...upgrade);
+    for (const upgrade of [...this.decks.catchUp(), ...this.decks.crossed()]) this.tellOvertaken(...upgrade);
     if (incomplete && (await this.outbox.drained(SEND_WITHIN)))
       this.reads.demand('getMyDecks', { userId: this.userId })();
   }
@@ -387,5 +405,7 @@ export class Connection {
     if (equal(uploadedDecks, syncedDecks)) return;
     this.store.dispatch({ type: 'SET_UPLOADED_DECKS', uploadedDecks });
     this.decks.followUploads(syncedDecks, uploadedDecks);
+    const lost = this.decks.lostSince(syncedDecks);
+    if (lost.length) void this.keepLost(lost);
   }
 }

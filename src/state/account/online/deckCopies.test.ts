@@ -123,9 +123,9 @@ describe('decks', () => {
   });
 
   test.each([
-    ['saves', (deck: Deck) => save(tablet, deck, 'Tablet'), ['Tablet 0', 'Tablet 3']],
-    ['upgrades', (deck: Deck) => upgrade(tablet, deck, 5), ['Deck 0', 'Deck 5']],
-  ])('catching up replaces nothing when the other device %s meanwhile', async (_, change, history) => {
+    ['saves', (deck: Deck) => save(tablet, deck, 'Tablet'), ['Tablet 0', 'Tablet 3'], 'Phone'],
+    ['upgrades', (deck: Deck) => upgrade(tablet, deck, 5), ['Deck 0', 'Phone 5'], 'Phone (second upgrade)'],
+  ])('catching up replaces nothing when the other device %s meanwhile', async (_, change, history, name) => {
     const [id, deck] = await world.sharedCampaign();
     phone.signIn(undefined);
     const own = await upgrade(phone, await save(phone, deck, 'Phone'));
@@ -142,7 +142,30 @@ describe('decks', () => {
       },
     ] = latest(friend, id) as [LatestDeckModel];
     expect(previousDeck?.nextDeckId?.uuid).toBe(uuid);
-    expect(phone.state.decks.all[getDeckId(own).uuid]?.name).toBe('Phone');
+    expect(phone.state.decks.all[getDeckId(own).uuid]?.name).toBe(name);
+    expect(phone.failures).toHaveLength(name === 'Phone' ? 0 : 1);
+  });
+
+  test.each([
+    ['the other device', () => tablet],
+    ['this one, before it knows its campaigns,', () => phone],
+  ])('cards that were changed signed out are changed and paid for when %s upgrades the deck', async (_, upgrading) => {
+    const [id, deck] = await world.sharedCampaign();
+    phone.signIn(undefined);
+    await phone.dispatch(deckActions.saveDeckChanges(deck, { slots: { '01017': 1 }, spentXp: 1 }));
+    await world.pass(1000);
+    if (upgrading() === tablet) await upgrade(tablet, deck);
+    await settle();
+    world.backend.faultFor = (name) => (/Decks|Outlines/.test(name) ? 'lost request' : undefined);
+    phone.signIn('ann');
+    await world.pass(5000);
+    if (upgrading() === phone) await upgrade(phone, phone.state.decks.all[getDeckId(deck).uuid] as Deck);
+    world.backend.faultFor = undefined;
+    await settle();
+    await settle();
+    const [{ deck: copy }] = latest(friend, id) as [LatestDeckModel];
+    expect(copy.slots).toEqual({ '01017': 1 });
+    expect((copy.xp ?? 0) - (copy.spentXp ?? 0)).toBe(2);
   });
 
   test('cards that were added signed out join those that another device has added', async () => {
@@ -455,6 +478,37 @@ describe('decks', () => {
     await settle();
     expect(world.backend.rows('campaign_deck')).toEqual([]);
     expect(tablet.state.decks.all).toEqual(phone.state.decks.all);
+  });
+
+  test.each([
+    ['deletes the campaign', 'open', (id: Required<CampaignId>) => phone.dispatch(campaignActions.deleteCampaign(id))],
+    [
+      'deletes the campaign',
+      'getMyCampaigns',
+      (id: Required<CampaignId>) => phone.dispatch(campaignActions.deleteCampaign(id)),
+    ],
+    ['removes the player', 'open', (id: Required<CampaignId>) => world.share(phone, id, 'bob', 'revoke')],
+    ['removes the player', 'getMyDecks', (id: Required<CampaignId>) => world.share(phone, id, 'bob', 'revoke')],
+  ])("when a friend %s, the player's decks stay on all their devices (%s)", async (_, news, part) => {
+    const [id] = await world.sharedCampaign();
+    tablet.signIn('bob');
+    const deck = await world.newDeck(friend, '01002');
+    void friend.writer(id).addInvestigator('01002', getDeckId(deck));
+    await settle();
+    const second = await upgrade(friend, deck);
+    await settle();
+    if (news === 'open') tablet.openCampaign(id.serverId);
+    await settle();
+    await world.until(part(id));
+    const { reads, userId = '' } = tablet.connection ?? {};
+    if (news !== 'open') reads?.demand(news as 'getMyDecks', { userId })();
+    await settle();
+    expect(latest(phone, id).filter(({ owner }) => owner?.id === 'bob')).toEqual([]);
+    for (const device of [tablet, friend]) {
+      const all = getMyDecksState(device.state).myDecks.map((model) => model.id.uuid);
+      expect(all).toContain(getDeckId(second).uuid);
+    }
+    expect(tablet.state.decks.all).toEqual(friend.state.decks.all);
   });
 
   test('a local deck that became one of the deck website stays in its campaign', async () => {

@@ -20,6 +20,9 @@ const lastChange = (versions: Deck[]) =>
     .sort()
     .at(-1) ?? '';
 
+/** One of this device that lost to another device's, in one of the deck's campaigns. */
+type Upgrade = [campaign: number, uuid: string, by: DeckId];
+
 /**
  * Keeps the copies of the user's decks in uploaded campaigns. Every write takes its place before the call returns, so
  * it is stored together with the change of the device's own deck. Campaigns are named by their `serverId`.
@@ -45,9 +48,14 @@ export class DeckCopies {
    * change started from, what another device has changed stays.
    */
   saved(deck: Deck, from?: Deck): boolean {
-    const holders = this.views.holdersOf(getDeckId(deck));
-    for (const campaign of holders) void this.updateDeck(deck, campaign, from);
-    return holders.length > 0;
+    const id = getDeckId(deck);
+    const holders = this.views.holdersOf(id);
+    if (!holders.length) return false;
+    // An earlier change that was never copied goes along.
+    const copied = this.store.getState().decks.uncopiedFrom?.[id.uuid];
+    for (const campaign of holders) void this.updateDeck(deck, campaign, copied ?? from);
+    if (copied) this.noteCopied(deck);
+    return true;
   }
 
   /** A new version, in every campaign that holds the one before it. */
@@ -94,7 +102,7 @@ export class DeckCopies {
    * Two upgrades of one version that were sent at the same moment are both in the campaign, and the version before leads
    * to the one that came last. Answers with the other ones that this device has made, as `overtaken` takes them.
    */
-  crossed(): [campaign: number, uuid: string, by: DeckId][] {
+  crossed(): Upgrade[] {
     const { all } = this.store.getState().decks;
     const isOwn = ({ uuid }: DeckId) => getDeck(all, all[uuid]?.previousDeckId)?.nextDeckId?.uuid === uuid;
     const decks = this.views.myDecks();
@@ -142,11 +150,12 @@ export class DeckCopies {
   }
 
   /**
-   * Copies what was saved or upgraded while the deck's campaigns weren't known. A copy that another device has upgraded
-   * stays as it is; the device keeps its own version.
+   * Copies what was saved or upgraded while the deck's campaigns weren't known. Where another device has upgraded the
+   * deck, changes go into its upgrade. Answers with the upgrades that came too late, as `overtaken` takes them.
    */
-  catchUp(): void {
+  catchUp(): Upgrade[] {
     const { all, uncopied = [], uncopiedFrom = {} } = this.store.getState().decks;
+    const late: Upgrade[] = [];
     const depth = (deck: Deck) => previousVersions(all, deck).length;
     const versions = uncopied.flatMap((uuid) => all[uuid] ?? []).sort((a, b) => depth(a) - depth(b));
     for (const deck of versions) {
@@ -160,7 +169,10 @@ export class DeckCopies {
         const copy = this.views.campaignDeck(campaign, known)?.deck;
         if (!copy) continue;
         this.noteCopied(deck);
-        if (copy.nextDeckId) continue;
+        const by = copy.nextDeckId;
+        if (by && known === id && from) void this.updateDeck({ ...deck, nextDeckId: from.nextDeckId }, campaign, from);
+        if (by && known !== id && by.uuid !== id.uuid) late.push([campaign, id.uuid, by]);
+        if (by) continue;
         // The link comes with the next version, if that is copied.
         const latest = { ...deck, nextDeckId: undefined, scenarioCount: copy.scenarioCount ?? 0 };
         if (known !== id) {
@@ -170,6 +182,7 @@ export class DeckCopies {
         } else if (from || copy.date_update <= deck.date_update) void this.updateDeck(latest, campaign, from);
       }
     }
+    return late;
   }
 
   /** Brings all versions of a deck into a campaign, but for those that are there. */
@@ -190,18 +203,29 @@ export class DeckCopies {
   keepOnDevice(campaigns: number[], investigator?: string): void {
     for (const latest of this.views.myDecks()) {
       const leaves = campaigns.includes(latest.campaign_id?.serverId ?? 0);
-      if (!leaves || !latest.id.local || (investigator && investigator !== latest.investigator)) continue;
-      for (const { deck } of this.views.versions(latest)) {
-        const id = getDeckId(deck);
-        const stored = getDeck(getAllDecks(this.store.getState()), id);
-        const newest = stored && stored.date_update > deck.date_update ? stored : deck;
-        this.store.dispatch({
-          type: 'UPDATE_DECK',
-          id,
-          deck: { ...newest, nextDeckId: deck.nextDeckId ?? newest.nextDeckId },
-        });
-      }
+      if (leaves && (!investigator || investigator === latest.investigator)) this.keep(this.views.versions(latest));
     }
+  }
+
+  keep(versions: LatestDeckModel[]): void {
+    for (const { id, deck } of versions) {
+      if (!id.local) continue;
+      const stored = getDeck(getAllDecks(this.store.getState()), id);
+      const newest = stored && stored.date_update > deck.date_update ? stored : deck;
+      const nextDeckId = deck.nextDeckId ?? newest.nextDeckId;
+      this.store.dispatch({ type: 'UPDATE_DECK', id: getDeckId(deck), deck: { ...newest, nextDeckId } });
+    }
+  }
+
+  /** The user's versions that the backend had `before` and doesn't list any more, as far as they are still known. */
+  lostSince(before: Record<string, UploadedDeck>): LatestDeckModel[] {
+    const now = this.views.uploadedDecks() ?? {};
+    const lost = Object.values(before).flatMap(({ deckId, campaignId }) => {
+      const holders = now[deckId.uuid]?.campaignId.map(({ serverId }) => serverId) ?? [];
+      const left = campaignId.flatMap(({ serverId = 0 }) => (holders.includes(serverId) ? [] : serverId));
+      return left.flatMap((serverId) => this.views.campaignDeck(serverId, deckId) ?? []);
+    });
+    return [...new Set(lost.flatMap((version) => this.views.versions(version)))];
   }
 
   /** As the device has them, unless another device has taken the deck further. */
