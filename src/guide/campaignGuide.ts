@@ -201,11 +201,12 @@ export class CampaignGuide {
     throw new CampaignUpdateRequiredError();
   }
 
-  /** The scenario that follows the one of the log, or nothing at the campaign's end. */
+  /** The scenario that follows the one of the log, or after it `passedOver`; nothing at the campaign's end. */
   nextScenario(
     campaignState: ScenarioStarts,
     campaignLog: CampaignProgress,
     includeSkipped: boolean,
+    passedOver?: string,
   ): ScenarioLookup | undefined {
     const { scenarioId: encodedId, campaignData } = campaignLog;
     if (encodedId === undefined) return this.findScenario(CAMPAIGN_SETUP_ID);
@@ -214,20 +215,20 @@ export class CampaignGuide {
     if (sideStart) return this.sideScenarioLookup(sideStart);
 
     // Side scenarios change nothing about the way on.
-    const ownId = campaignState.scenarioBeforeSide(encodedId);
+    const ownId = passedOver ?? campaignState.scenarioBeforeSide(encodedId);
     const ids = this.allScenarioIds(campaignData.scenarios);
     const position = ids.indexOf(parseScenarioId(ownId).scenarioId);
-    const isOpen = (id: string) => {
+    const isOpen = (id: string, mayBeSkipped = false) => {
       const status = campaignLog.scenarioStatus(id);
-      return status !== 'completed' && (includeSkipped || status !== 'skipped');
+      return status !== 'completed' && (mayBeSkipped || status !== 'skipped');
     };
     // After a jump back in the list, what follows may have been played before.
-    const following = position < 0 ? undefined : ids.slice(position + 1).find(isOpen);
+    const following = position < 0 ? undefined : ids.slice(position + 1).find((id) => isOpen(id, includeSkipped));
     const next = campaignLog.campaignNextScenarioId(ownId) ?? following;
     if (next === undefined) return undefined;
 
     // Earlier versions went on with the list's first open scenario here. Who did so keeps that order.
-    const firstOpen = ownId !== encodedId ? ids.find(isOpen) : undefined;
+    const firstOpen = ownId !== encodedId ? ids.find((id) => isOpen(id)) : undefined;
     const taken = firstOpen !== undefined && campaignState.startedFirst(firstOpen, next);
     return this.findScenario(taken ? firstOpen : next);
   }
@@ -237,11 +238,12 @@ export class CampaignGuide {
     return this.nextScenario(campaignState, campaignLog, false)?.scenario.full_name;
   }
 
-  /** Of a lost campaign only the epilogue is left. */
+  /** Of a lost campaign only the epilogue is left, until that is being read. */
   private epilogueAfterLoss(campaignLog: CampaignProgress): GuideScenario | undefined {
     return this.allScenarioIds(campaignLog.campaignData.scenarios)
+      .filter((id) => id !== campaignLog.scenarioId && campaignLog.scenarioStatus(id) === 'not_started')
       .map((id) => this.findScenarioData(id))
-      .find((scenario) => scenario?.type === 'epilogue' && campaignLog.scenarioStatus(scenario.id) === 'not_started');
+      .find((scenario) => scenario?.type === 'epilogue');
   }
 
   private sideScenarioLookup(start: StartSideScenarioInput): ScenarioLookup {

@@ -63,6 +63,19 @@ test('a skipped scenario is passed over, and not announced', () => {
   expect(game.scenario('a').steps.at(-2)?.step.text).toBe('Proceed to <b>Scenario c</b>.');
 });
 
+test('behind a skipped scenario the campaign goes on, not back to what the players had passed over', () => {
+  const skip = step('x', { type: 'campaign_data', setting: 'skip_scenario', scenario: 'd' });
+  const scenarios = { a: [jumpTo('c')], b: [], c: [skip], d: [], e: [], f: [] };
+  const game = gameOf(scenarios, 'a', 'c');
+  expect(overview(game)).toEqual([
+    ...['a completed', 'c completed', 'd skipped', 'e playable'],
+    ...['b locked', 'f locked'],
+  ]);
+  // who was sent back by an earlier version keeps what they played, in that order
+  const before = gameOf(scenarios, 'a', 'c', 'b');
+  expect(overview(before).slice(2)).toEqual(['d skipped', 'b completed', 'e playable', 'f locked']);
+});
+
 test('a lost campaign is over', () => {
   const lose = step('x', { type: 'campaign_data', setting: 'result', value: 'lose' });
   const game = gameOf({ a: [lose, step('y', note('late'))], b: [] }, 'a');

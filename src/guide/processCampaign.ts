@@ -143,14 +143,16 @@ export function processCampaign(
   const scenarios = new Map<string, ProcessedScenario>();
   let campaignLog = firstLog;
 
-  // Follows the scenarios that were played, up to one that isn't over. A script may jump back to one played before.
+  // Follows the scenarios up to one that isn't over. A script may jump back to one played before.
   const processChain = (first: ScenarioLookup) => {
     let next: ScenarioLookup | undefined = first;
     while (next && !scenarios.has(next.id.encodedScenarioId)) {
       const entry = processScenario(next, campaignLog, processing);
       scenarios.set(next.id.encodedScenarioId, entry);
       campaignLog = entry.latestCampaignLog;
-      next = entry.type === 'completed' ? campaignGuide.nextScenario(campaignState, campaignLog, true) : undefined;
+      if (entry.type === 'playable' || entry.type === 'started') return;
+      const passedOver = entry.type === 'completed' ? undefined : next.id.encodedScenarioId;
+      next = campaignGuide.nextScenario(campaignState, campaignLog, true, passedOver);
     }
   };
 

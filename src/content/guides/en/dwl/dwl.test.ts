@@ -59,6 +59,9 @@ async function play(path: Path, guideVersion?: number) {
     facts: [
       ...(campaignLog.sections.campaign_notes?.entries ?? []).map(({ id }) => `log ${id}`),
       ...scenarios.flatMap(({ id, steps }) => steps.map(({ step }) => `${id.scenarioId} ${step.id}`)),
+      ...scenarios.map(
+        ({ id, steps }) => `${id.scenarioId}: ${steps.find(({ step }) => step.id === '$proceed')?.step.text}`,
+      ),
       ...Object.entries(offered).flatMap(([key, ids]) => ids.map((id) => `${key} ${id}`)),
     ],
   };
@@ -137,7 +140,11 @@ test.each<{ name: string; path: Path; has: string[]; lacks?: string[] }>([
   {
     name: 'a campaign that is lost goes on with its epilogue',
     path: { 'where_doom_awaits $next': ['$lost'] },
-    has: ['dwl_epilogue epilogue_2'],
+    has: [
+      'where_doom_awaits: The campaign is lost. Proceed to <b>Epilogue</b>.',
+      'dwl_epilogue epilogue_2',
+      'dwl_epilogue: The campaign is lost.',
+    ],
     lacks: ['lost_in_time_and_space $play_scenario'],
   },
   {
