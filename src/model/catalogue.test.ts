@@ -71,15 +71,23 @@ test.each([
   ['zreturn_to_devil_reef', []],
 ])('rewards of %s', (code, rewards) => expect(scenarioRewards(code)).toEqual(rewards));
 
-test('a scenario is completed by its code, an older code or its name', () => {
-  const completed = completedScenario([
-    { scenario: '', scenarioCode: 'the_witching_hour', resolution: '' },
-    { scenario: '', scenarioCode: 'at_deaths_doorstep_23', resolution: '' },
-    { scenario: 'The Secret Name', scenarioCode: 'custom', resolution: '' },
-  ]);
-  expect(
-    campaignScenarios('tcu')
-      .filter(completed)
-      .map(({ code }) => code),
-  ).toEqual(['the_witching_hour', 'at_deaths_doorstep', 'the_secret_name']);
+test.each([
+  [
+    'tcu',
+    [
+      { scenario: '', scenarioCode: 'the_witching_hour' },
+      { scenario: '', scenarioCode: 'at_deaths_doorstep_23' },
+      { scenario: 'The Secret Name', scenarioCode: 'custom' },
+    ],
+    ['the_witching_hour', 'at_deaths_doorstep', 'the_secret_name'],
+  ],
+  ['eoe', [{ scenario: 'Fatal Mirage', scenarioCode: 'fatal_mirage' }], ['fatal_mirage']],
+  ['eoe', [{ scenario: 'Fatal Mirage', scenarioCode: 'custom' }], ['fatal_mirage']],
+])('in %s, %j completes %j', (cycle, results, codes) => {
+  const scenarios = campaignScenarios(cycle);
+  const completed = completedScenario(
+    results.map((result) => ({ ...result, resolution: '' })),
+    scenarios,
+  );
+  expect(scenarios.filter(completed).map(({ code }) => code)).toEqual(codes);
 });

@@ -106,18 +106,30 @@ export const getChaosBag = (cycleCode: string, difficulty: string): ChaosBag | u
 
 export const getCampaignLog = (cycleCode: string): CampaignLogTemplate => logTitles(cycleCode, translate);
 
-/** Whether a scenario has one of the results. The name counts too: a result may have been typed in as a custom one. */
-export function completedScenario(results: readonly ScenarioResult[] = []): (scenario: CycleScenario) => boolean {
+const codesOf = ({ code, legacy_codes = [] }: CycleScenario) => [code, ...legacy_codes];
+
+/**
+ * Which of the scenarios have a result. One that was typed in as a custom scenario counts by its name, and for a single
+ * scenario: several may share the name.
+ */
+export function completedScenario(
+  results: readonly ScenarioResult[],
+  scenarios: readonly CycleScenario[],
+): (scenario: CycleScenario) => boolean {
   const codes = new Set(results.map(({ scenarioCode }) => scenarioCode));
-  const names = new Set(results.map(({ scenario }) => scenario));
-  return ({ name, code, legacy_codes = [] }) =>
-    names.has(name) || [code, ...legacy_codes].some((one) => codes.has(one));
+  const completed = new Set(scenarios.filter((one) => codesOf(one).some((code) => codes.has(code))));
+  const known = new Set(scenarios.flatMap(codesOf));
+  for (const { scenario, scenarioCode } of results) {
+    const typed = !known.has(scenarioCode) && scenarios.find((one) => one.name === scenario && !completed.has(one));
+    if (typed) completed.add(typed);
+  }
+  return (scenario) => completed.has(scenario);
 }
 
 /** Who recorded a result may use another language. Nothing for a scenario that isn't the cycle's own. */
 export function ownScenarioName(cycleCode = '', { scenarioCode }: ScenarioResult): string | undefined {
   const own = (cycleCode === TDE ? [TDEA, TDEB] : [cycleCode]).flatMap(campaignScenarios);
-  return own.find(({ code, legacy_codes = [] }) => [code, ...legacy_codes].includes(scenarioCode))?.name;
+  return own.find((one) => codesOf(one).includes(scenarioCode))?.name;
 }
 
 /** A standalone scenario is recorded by the encounter set of its scenario card. */

@@ -25,7 +25,7 @@ export function CampaignScenariosView({ componentId, campaignId }: PropsOf<'Camp
   const campaign = useCampaign(campaignId);
   const [scenarios] = useCampaignScenarios(campaign);
   if (!campaign) return <LoadingSpinner />;
-  const completed = completedScenario(campaign.scenarioResults);
+  const completed = completedScenario(campaign.scenarioResults, scenarios);
   return (
     <Page>
       <View style={styles.rows}>

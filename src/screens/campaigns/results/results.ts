@@ -36,8 +36,8 @@ export function offeredScenarios(sources: ScenarioSources, results: readonly Sce
     inOrder
       .filter(({ pack_code }) => packs.some(({ code }) => code === pack_code))
       .flatMap((card) => scenarioFromCard(card) ?? []);
-  const completed = completedScenario(results);
   const cycle = sources.catalogue.length ? sources.catalogue : ofPacks(sources.cyclePacks);
+  const completed = completedScenario(results, cycle);
   const standalones = ofPacks(sources.standalonePacks).filter(
     ({ code }) => !results.some(({ scenarioCode }) => scenarioCode === code),
   );

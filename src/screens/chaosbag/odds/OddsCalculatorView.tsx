@@ -10,7 +10,7 @@ export function OddsCalculatorView({ campaignId, investigatorIds }: PropsOf<'Odd
   const campaign = useCampaign(campaignId);
   const scenarios = useCycleScenarios(campaign?.cycleCode);
   if (!campaign) return <LoadingSpinner />;
-  const completed = completedScenario(campaign.scenarioResults);
+  const completed = completedScenario(campaign.scenarioResults, scenarios);
   return (
     <OddsCalculatorComponent
       campaign={campaign}
