@@ -1,6 +1,7 @@
 import {
   type BagState,
   type ChaosBag,
+  type ChaosBagTarot,
   type ChaosToken,
   countTokens,
   flattenChaosBag,
@@ -27,6 +28,12 @@ export interface BagWrites {
   setBlessCurse(bless: number, curse: number): unknown;
   sealTokens(sealed: SealedToken[]): unknown;
 }
+
+/** Nothing that a scenario did to the bag goes on into the next. The difficulty stays: it is set for a whole campaign. */
+export const clearBag = (
+  write: BagWrites & { setTarot(tarot: ChaosBagTarot | undefined): unknown },
+  tarot?: ChaosBagTarot,
+) => Promise.all([write.clearTokens(0, 0), write.sealTokens([]), write.setTarot(tarot)]);
 
 /** What the next draw picks from. */
 export const remainingTokens = (bag: ChaosBag, results: DrawState): ChaosToken[] =>

@@ -123,15 +123,16 @@ test('what the guide computed reaches the record of the campaign, each replay wi
   expect(store.getState()).toBe(before);
 });
 
-test('a scenario starts with a clear chaos bag, an interlude leaves it as it is', () => {
+test('a scenario starts with a clear chaos bag, an interlude leaves it as it is, and both keep the difficulty', () => {
   const { store, writer, state } = play(smallGuide);
   const results = () => store.getState().campaigns_2.chaosBagResults.c;
   void writer.setBlessCurse(2, 1);
   void writer.setTarot('judgement');
+  void writer.setDifficultyOverride('expert');
   state().startScenario('$campaign_setup');
   expect(results()).toMatchObject({ blessTokens: 2, tarot: 'judgement' });
   state().startScenario('one');
-  expect(results()).toMatchObject({ blessTokens: 0, curseTokens: 0, tarot: undefined });
+  expect(results()).toMatchObject({ blessTokens: 0, curseTokens: 0, tarot: undefined, difficulty: 'expert' });
 });
 
 test('answers can be taken back one by one, or a scenario as a whole', () => {

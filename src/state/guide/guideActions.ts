@@ -4,7 +4,7 @@ import type { CampaignGuideActions } from '@/guide/campaignState';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import type { GuideInput, ScenarioResult, TraumaAndCardData } from '@/model/campaign';
 import { investigatorFields } from '@/model/campaignFields';
-import type { ChaosBagTarot } from '@/model/chaosBag';
+import { clearBag } from '@/model/chaosBagMoves';
 import { getDeckId } from '@/model/deck';
 import { valuesOf } from '@/model/fields';
 import type { SingleCampaignModel } from '@/model/views';
@@ -25,22 +25,15 @@ export function campaignGuideActions(
   screenActions: GuideScreenActions,
 ): CampaignGuideActions {
   const record = (input: GuideInput) => writer.setInput(input, campaignGuide.campaignVersion());
-  /** Nothing that the last scenario did to the bag goes on into the next. */
-  const clearBag = (tarot?: ChaosBagTarot) => {
-    void writer.clearTokens(0, 0);
-    void writer.releaseAllSealed();
-    void writer.setDifficultyOverride(undefined);
-    void writer.setTarot(tarot);
-  };
   return {
     ...screenActions,
     startScenario: (scenario, embarkData, tarot) => {
       const { type = 'scenario' } = campaignGuide.findScenario(scenario).scenario;
-      if (type === 'scenario') clearBag(tarot);
+      if (type === 'scenario') void clearBag(writer, tarot);
       void record({ type: 'start_scenario', scenario, embarkData });
     },
     startSideScenario: (input) => {
-      clearBag();
+      void clearBag(writer);
       void record(input);
     },
     setCount: (step, count, scenario) => void record({ type: 'count', scenario, step, count }),

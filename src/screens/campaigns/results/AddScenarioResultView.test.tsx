@@ -1,4 +1,4 @@
-import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Campaign } from '@/model/campaign';
@@ -59,4 +59,32 @@ test.each([
       expect.anything(),
     ),
   );
+});
+
+test('the next scenario starts with a fresh bag; after an interlude nothing changes', async () => {
+  vi.spyOn(shell, 'pop').mockImplementation(() => {});
+  const bag = () => store.getState().campaigns_2.chaosBagResults.c;
+  const id = { campaignId: 'c' };
+  const chaosBagResults = {
+    ...{ drawnTokens: [], sealedTokens: [{ id: 'skull_1', icon: 'skull' as const }], totalDrawnTokens: 4 },
+    ...{ blessTokens: 2, curseTokens: 1, tarot: 'judgement' as const, difficulty: 'expert' as const },
+  };
+  open({ nonDeckInvestigators: ['a', 'b'], showInterludes: true });
+  store.dispatch({ type: 'UPDATE_CHAOS_BAG_RESULTS', id, chaosBagResults });
+  fireEvent.click(await screen.findByText('Save'));
+  await waitFor(() => expect(shell.pop).toHaveBeenCalledTimes(1));
+  expect(bag()).toEqual(chaosBagResults);
+  cleanup();
+
+  open({ nonDeckInvestigators: ['a', 'b'] });
+  store.dispatch({ type: 'UPDATE_CHAOS_BAG_RESULTS', id, chaosBagResults });
+  fireEvent.click(screen.getByText('Resolution'));
+  const dialog = within(await screen.findByRole('dialog'));
+  fireEvent.change(dialog.getByRole('textbox'), { target: { value: 'R1' } });
+  fireEvent.click(dialog.getByText('Done'));
+  await waitFor(() => expect(screen.getByText('Save').closest('[aria-disabled=true]')).toBeNull());
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(shell.pop).toHaveBeenCalledTimes(2));
+  const fresh = { sealedTokens: [], blessTokens: 0, curseTokens: 0, tarot: undefined };
+  expect(bag()).toEqual({ ...chaosBagResults, ...fresh });
 });

@@ -5,6 +5,7 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignNotes } from '@/model/campaign';
 import type { NotesChange } from '@/model/campaignNotes';
 import { eliminated } from '@/model/cardAccessors';
+import { clearBag } from '@/model/chaosBagMoves';
 import { owedTo } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
 import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
@@ -73,6 +74,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
       place.current = index;
       if (changes.length) await writer.update('campaignNotes', edited);
       setChanges([]);
+      if (!result.interlude) await clearBag(writer);
     } catch (error) {
       started.current = false;
       reportThrown(error);
