@@ -7,6 +7,7 @@ import type {
   CampaignLogSectionExistsCondition,
   GuideCondition,
   GuideOperand,
+  InvestigatorChoiceCondition,
   LocationCondition,
   MathCondition,
   MultiCondition,
@@ -241,7 +242,7 @@ function scarletKeyCountConditionResult(
 
 // ---- Numbers
 
-export function getOperand(operand: GuideOperand, log: GuidedCampaignLog): number | undefined {
+export function getOperand(operand: GuideOperand, log: GuidedCampaignLog): number {
   switch (operand.type) {
     case 'campaign_log_count':
       return log.count(operand.section, operand.id ?? '$count');
@@ -256,9 +257,7 @@ export function getOperand(operand: GuideOperand, log: GuidedCampaignLog): numbe
     case 'partner_status':
       return Object.keys(partnerStatusConditionResult(operand, log).investigatorChoices).length;
     case 'scenario_data':
-      return operand.scenario_data === 'player_count' ? log.playerCount() : 0;
-    default:
-      return undefined;
+      return log.playerCount();
   }
 }
 
@@ -269,8 +268,8 @@ const mathEqualsConditionResult = (
 
 function mathConditionResult(condition: MathCondition, log: GuidedCampaignLog): BinaryResult | NumberResult {
   if (condition.operation === 'equals') return mathEqualsConditionResult(condition, log);
-  const a = getOperand(condition.opA, log) ?? Number.NaN;
-  const b = getOperand(condition.opB, log) ?? Number.NaN;
+  const a = getOperand(condition.opA, log);
+  const b = getOperand(condition.opB, log);
   switch (condition.operation) {
     case 'sum':
       return numberConditionResult(a + b, condition.options, condition.default_option);
@@ -301,7 +300,14 @@ function countsInMulti(condition: GuideCondition): boolean {
       return condition.campaign_data !== 'linked_campaign';
     case 'scenario_data':
       return ['resolution', 'player_count', 'investigator_status'].includes(condition.scenario_data);
-    default:
+    case 'campaign_log_cards':
+    case 'campaign_log_cards_switch':
+    case 'campaign_log_investigator_count':
+    case 'investigator_campaign_log_cards':
+    case 'check_supplies':
+    case 'investigator':
+    case 'location':
+    case 'multi':
       return false;
   }
 }
@@ -358,14 +364,11 @@ export function conditionResult(condition: GuideCondition, log: GuidedCampaignLo
   }
 }
 
-/**
- * The investigators that qualify for a choice: those with an entry in the result. Nothing for a condition that isn't
- * answered per investigator.
- */
+/** The investigators that qualify for a choice: those with an entry in the result. */
 export function investigatorChoiceConditionResult(
-  condition: GuideCondition,
+  condition: InvestigatorChoiceCondition,
   log: GuidedCampaignLog,
-): InvestigatorResult | undefined {
+): InvestigatorResult {
   const qualify = (codes: string[], id: string): InvestigatorResult =>
     investigatorResult(Object.fromEntries(codes.map((code) => [code, [id]])), []);
   const everybodyIf = (all: boolean, id: string) => qualify(all ? log.investigatorCodes(false) : [], id);
@@ -373,7 +376,7 @@ export function investigatorChoiceConditionResult(
     case 'has_card':
       return investigatorCardConditionResult(condition, log);
     case 'trauma':
-      return condition.investigator === 'each' ? basicTraumaConditionResult(condition, log) : undefined;
+      return basicTraumaConditionResult(condition, log);
     case 'investigator':
       return investigatorConditionResult(condition, log);
     case 'multi':
@@ -387,7 +390,5 @@ export function investigatorChoiceConditionResult(
         .filter((code) => condition.options?.some((option) => option.boolCondition === cards?.includes(code)));
       return qualify(cards ? codes : [], condition.id);
     }
-    default:
-      return undefined;
   }
 }

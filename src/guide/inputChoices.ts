@@ -1,4 +1,4 @@
-import type { CampaignLogCondition, GuideCondition } from '@/content/guides/conditionTypes';
+import type { CampaignLogCondition, ChoiceCondition } from '@/content/guides/conditionTypes';
 import type {
   ChoiceBody,
   GuideChoice,
@@ -33,8 +33,8 @@ const asBinary = ({ option }: { option?: BinaryResult['option'] }): BinaryResult
   option,
 });
 
-/** The condition of a choice, answered for the whole group; nothing for conditions that choices don't take. */
-function calculateBinaryConditionResult(condition: GuideCondition, log: GuidedCampaignLog): BinaryResult | undefined {
+/** The condition of a choice, answered for the whole group. */
+function calculateBinaryConditionResult(condition: ChoiceCondition, log: GuidedCampaignLog): BinaryResult {
   switch (condition.type) {
     case 'has_card':
       return binaryCardConditionResult(condition, log);
@@ -65,11 +65,7 @@ function calculateBinaryConditionResult(condition: GuideCondition, log: GuidedCa
           return campaignDataStandaloneConditionResult(condition, log);
         case 'chaos_bag':
           return asBinary(campaignDataChaosBagConditionResult(condition, log));
-        default:
-          return undefined;
       }
-    default:
-      return undefined;
   }
 }
 
@@ -86,7 +82,7 @@ export function chooseOneInputChoices(
 ): DisplayChoice[] {
   const marked = choices.map((choice): DisplayChoice => {
     if (!choice.condition) return choice;
-    return { ...choice, conditionHidden: !calculateBinaryConditionResult(choice.condition, log)?.option };
+    return { ...choice, conditionHidden: !calculateBinaryConditionResult(choice.condition, log).option };
   });
   return keepHidden ? marked : marked.filter(({ conditionHidden }) => !conditionHidden);
 }
@@ -117,7 +113,7 @@ export function investigatorChoiceInputChoices(
   const asked = askedInvestigators(input, log);
   const perCode: Record<string, number[]> = {};
   choices.forEach(({ condition }, position) => {
-    const qualifying = condition && (investigatorChoiceConditionResult(condition, log)?.investigatorChoices ?? {});
+    const qualifying = condition && investigatorChoiceConditionResult(condition, log).investigatorChoices;
     for (const code of asked) {
       if (qualifying && !qualifying[code]?.length) continue;
       perCode[code] = [...(perCode[code] ?? []), position];

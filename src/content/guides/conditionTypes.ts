@@ -262,7 +262,7 @@ export type ChoiceCondition =
 /** Conditions answered for each investigator: they decide to whom a choice is offered. */
 export type InvestigatorChoiceCondition =
   | HasCardCondition
-  | TraumaCondition
+  | Extract<TraumaCondition, { investigator: 'each' }>
   | InvestigatorCondition
   | MultiCondition
   | CampaignLogCardsCondition

@@ -31,7 +31,7 @@ export function PartnerChoiceComponent({ step: { id }, input }: PromptProps<'par
   const answers = useAnswers();
   const { campaignLog } = useScenarioStepValue();
   const items = useEligiblePartners(input.condition).map((partner) => ({ ...partner, investigator: partner.card }));
-  const quantity = input.quantity && Math.min(getOperand(input.quantity, campaignLog) ?? 0, items.length);
+  const quantity = input.quantity && Math.min(getOperand(input.quantity, campaignLog), items.length);
   const byChance = input.random ? drawsByChance(answers, id) : false;
   const list = { id, items, choiceId: '1' };
   const prompt = input.prompt ?? '';
