@@ -102,7 +102,7 @@ function changeTokens(before: Readonly<ChaosBag>, { type, tokens = [], whole }: 
   const bag = { ...before };
   for (const token of tokens) {
     const count = bag[token] ?? 0;
-    const added = whole || count < (CHAOS_BAG_TOKEN_COUNTS[token] ?? 0) ? 1 : 0;
+    const added = whole || count < CHAOS_BAG_TOKEN_COUNTS[token] ? 1 : 0;
     const changed = type === 'add_chaos_token' ? count + added : count - 1;
     if (changed > 0) bag[token] = changed;
     else delete bag[token];

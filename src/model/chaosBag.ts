@@ -1,3 +1,4 @@
+import type { ScriptChaosToken } from '@/content/guides/effectTypes';
 import { translate } from '@/content/i18n/translate';
 import type { CampaignDifficulty } from './cycles';
 
@@ -15,7 +16,7 @@ export const SPECIAL_TOKENS = [
   'frost',
   'bless',
   'curse',
-] as const;
+] as const satisfies readonly ScriptChaosToken[];
 /** Every token in its sort order. */
 const TOKENS_IN_ORDER = [...NUMBERS, ...SPECIAL_TOKENS] as const;
 export type ChaosToken = (typeof TOKENS_IN_ORDER)[number];
@@ -29,8 +30,8 @@ export type SpecialToken = (typeof SPECIAL_TOKENS)[number];
 export const isSpecialToken = (token: string): token is SpecialToken =>
   (SPECIAL_TOKENS as readonly string[]).includes(token);
 
-/** How many of each token a bag may hold; a token that isn't listed, none. */
-export const CHAOS_BAG_TOKEN_COUNTS: Readonly<Partial<Record<ChaosToken, number>>> = {
+/** How many of each token a bag itself may hold. */
+export const CHAOS_BAG_TOKEN_COUNTS: Readonly<Record<ChaosToken, number>> = {
   '+1': 3,
   '0': 4,
   '-1': 5,
@@ -48,6 +49,8 @@ export const CHAOS_BAG_TOKEN_COUNTS: Readonly<Partial<Record<ChaosToken, number>
   elder_thing: 4,
   auto_fail: 1,
   elder_sign: 1,
+  bless: 0,
+  curse: 0,
 };
 
 export const CHAOS_TOKEN_COLORS: Readonly<Partial<Record<ChaosToken, string>>> = {

@@ -117,7 +117,7 @@ function ChaosBagCounter({ token, count, fullWidth, onChange }: ChaosBagCounterP
         dialogStyle
         label={chaosTokenName(token)}
         count={count}
-        max={CHAOS_BAG_TOKEN_COUNTS[token] ?? 0}
+        max={CHAOS_BAG_TOKEN_COUNTS[token]}
         onIncrement={() => onChange(count + 1)}
         onDecrement={() => onChange(count - 1)}
         style={[styles.counter, { borderColor: colors.L10, backgroundColor: count ? colors.L20 : colors.L30 }]}

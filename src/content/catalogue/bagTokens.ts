@@ -1,4 +1,7 @@
-/** The tokens that a bag itself can hold; bless and curse are counted in the draw results. */
+/**
+ * The tokens that a bag itself can hold; bless and curse are counted in the draw results. Starting bags and recorded
+ * answers go by positions, so a new one comes last.
+ */
 export const CHAOS_TOKENS = [
   '+1',
   '0',

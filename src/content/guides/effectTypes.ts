@@ -1,5 +1,7 @@
 /** The effects of guide scripts: everything that a step, choice or option can change in a campaign. */
 
+import type { CHAOS_TOKENS } from '../catalogue/bagTokens';
+
 export type BulletType = 'default' | 'small' | 'none';
 
 /** Names one of the theme's three campaign text colours. */
@@ -7,26 +9,7 @@ export type ColorKey = 'setup' | 'interlude' | 'resolution';
 
 export type Difficulty = 'easy' | 'standard' | 'hard' | 'expert';
 
-export type ScriptChaosToken =
-  | '+1'
-  | '0'
-  | '-1'
-  | '-2'
-  | '-3'
-  | '-4'
-  | '-5'
-  | '-6'
-  | '-7'
-  | '-8'
-  | 'skull'
-  | 'cultist'
-  | 'tablet'
-  | 'elder_thing'
-  | 'auto_fail'
-  | 'elder_sign'
-  | 'frost'
-  | 'bless'
-  | 'curse';
+export type ScriptChaosToken = (typeof CHAOS_TOKENS)[number] | 'bless' | 'curse';
 
 export type InvestigatorStatus = 'alive' | 'resigned' | 'physical' | 'mental' | 'eliminated' | 'killed' | 'insane';
 

@@ -1,3 +1,5 @@
+import type { SpecialToken } from '@/model/chaosBag';
+
 /**
  * The colours of the light and the dark theme. The L steps are light in the light theme and dark in the dark one, the
  * D steps the reverse, so a view that names them works in both.
@@ -150,7 +152,7 @@ export const LIGHT_THEME = {
     bless: '#9D702A',
     curse: '#3A2342',
     frost: '#3D3A63',
-  },
+  } satisfies Record<SpecialToken, string>,
   tokenFill: {
     bless: '#BFA640',
     curse: '#7A2D6C',

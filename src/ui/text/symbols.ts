@@ -1,3 +1,4 @@
+import { SPECIAL_TOKENS } from '@/model/chaosBag';
 import type { Match, Rule } from './markup';
 
 /** The names in brackets that stand for symbols: "[action]". */
@@ -19,7 +20,7 @@ const ALIASES = new Map([
 export const INLINE_GLYPHS: ReadonlySet<string> = new Set([
   ...['guardian', 'seeker', 'mystic', 'rogue', 'survivor', 'neutral'],
   ...['willpower', 'intellect', 'combat', 'agility', 'wild'],
-  ...['elder_sign', 'skull', 'cultist', 'tablet', 'elder_thing', 'auto_fail', 'curse', 'bless', 'frost'],
+  ...SPECIAL_TOKENS,
   ...['per_investigator', 'weakness', 'action', 'reaction', 'free', 'bullet', 'guide_bullet'],
   ...['seal_a', 'seal_b', 'seal_c', 'seal_d', 'seal_e', 'day', 'night', 'codex'],
 ]);

@@ -93,7 +93,7 @@ function ChaosTokenRow({ token, count, onChange }: { token: Token; count: number
       <PlusMinusButtons
         label={chaosTokenName(token)}
         count={count}
-        max={CHAOS_BAG_TOKEN_COUNTS[token] ?? 0}
+        max={CHAOS_BAG_TOKEN_COUNTS[token]}
         onIncrement={() => onChange(count + 1)}
         onDecrement={() => onChange(count - 1)}
       />

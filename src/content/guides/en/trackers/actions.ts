@@ -59,7 +59,7 @@ const SYMBOL_NAMES: Partial<Record<ScriptChaosToken, string>> = {
   elder_thing: 'Elder Thing',
   auto_fail: 'Auto-Fail',
   elder_sign: 'Elder Sign',
-};
+} satisfies Record<Exclude<(typeof CHAOS_TOKENS)[number], '+1' | `${number}`>, string>;
 const SOME = [1, 2, 3, 4, 5, 6, 7, 8].map((numCondition) => ({ numCondition }));
 
 export function bagSubject(withFrost: boolean): Subject {
