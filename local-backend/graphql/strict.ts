@@ -46,7 +46,9 @@ const WRITABLE: Record<string, { inserted: string[]; updated: string[] }> = {
 
 export function checkColumns(table: string, kind: 'inserted' | 'updated', columns: readonly string[]): void {
   const foreign = columns.find((column) => !WRITABLE[table]?.[kind].includes(column));
-  if (foreign) throw new GraphQLError(`field '${foreign}' not found in type: '${table}', as ${kind}`);
+  if (!foreign) return;
+  const place = 'local-backend/graphql/strict.ts lists those that a client may write';
+  throw new GraphQLError(`field '${foreign}' not found in type: '${table}', as ${kind} (${place})`);
 }
 
 /** Row ids of another form. */

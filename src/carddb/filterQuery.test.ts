@@ -101,6 +101,29 @@ test.each<[string, Partial<FilterState>, string[]]>([
   expect(await codes(filterToQuery({ ...defaultFilterState, ...choices }, false))).toEqual(expected);
 });
 
+test('every choice changes the question, but for three that nothing reads', () => {
+  const all = Object.keys(defaultFilterState) as (keyof FilterState)[];
+  const { skillIcons, skillModifiers } = defaultFilterState;
+  const enabled = Object.fromEntries(all.filter((name) => name.endsWith('Enabled')).map((name) => [name, true]));
+  const before: FilterState = {
+    ...defaultFilterState,
+    ...enabled,
+    skillIcons: { ...skillIcons, agility: true },
+    skillModifiers: { ...skillModifiers, agility: true },
+  };
+  const asked = (changes: object) => JSON.stringify(filterToQuery({ ...before, ...changes }, false));
+  /** Each kind of value, chosen differently. */
+  const other = (name: keyof FilterState) => {
+    const value = before[name];
+    if (typeof value === 'boolean') return !value;
+    if (typeof value === 'number') return value + 1;
+    if (Array.isArray(value)) return value.length ? [1, 1] : ['fight'];
+    return { ...value, willpower: true };
+  };
+  const unread = all.filter((name) => asked({ [name]: other(name) }) === asked({}));
+  expect(unread).toEqual(['xpLevels', 'packNames', 'cycleNames']);
+});
+
 test('two ranges over one column keep their own values', async () => {
   const both = { assetHealthEnabled: true, assetHealth: [1, 2], enemyHealthEnabled: true, enemyHealth: [5, 6] };
   const query = filterToQuery({ ...defaultFilterState, ...both } as FilterState, false);

@@ -64,7 +64,7 @@ test('a stack grows and shrinks, with top bar, buttons and what its screens are 
   push(ids.deck ?? '', 'charts twice'); // a double tap opens one screen
   expect(await screen.findByText('charts in front')).toBeTruthy();
   expect(screen.queryByText('charts twice in front')).toBeNull();
-  expect(screen.getByText('deck edit covered')).toBeTruthy();
+  expect(await screen.findByText('deck edit covered')).toBeTruthy();
   act(() => shell.pop(ids.charts ?? ''));
   expect(await screen.findByText('deck edit in front')).toBeTruthy();
   act(() => shell.popToRoot('two'));

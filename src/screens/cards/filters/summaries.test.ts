@@ -1,6 +1,7 @@
 import type { Pack } from '@/model/card';
 import { defaultFilterState, type FilterState } from '@/model/filters';
 import { assetSummary, enemySummary, locationSummary, packSummary } from './summaries';
+import { cardToggles, enemyToggles, locationToggles } from './valueNames';
 
 const none = { willpower: false, intellect: false, combat: false, agility: false };
 
@@ -61,4 +62,14 @@ test.each([
   [['zaw'], 'Packs: zaw'],
 ])('packs %j', (codes, expected) => {
   expect(packSummary(PACKS, codes, ', ')).toBe(expected);
+});
+
+test('each switch of the filters has a row, but for those that stand beside other controls', () => {
+  const rows: string[] = [...cardToggles(), ...enemyToggles(), ...locationToggles()].map(({ setting }) => setting);
+  const switches = Object.entries(defaultFilterState).filter(([, value]) => value === false);
+  const others = switches.map(([name]) => name).filter((name) => !rows.includes(name));
+  expect(others.filter((name) => !name.endsWith('Enabled'))).toEqual([
+    ...['nonExceptional', 'costEven', 'costOdd', 'fightAction', 'investigateAction', 'evadeAction', 'multiClass'],
+    ...['cluesFixed', 'enemyHealthPerInvestigator'],
+  ]);
 });
