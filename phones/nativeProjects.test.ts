@@ -3,6 +3,8 @@ import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } f
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ALL_LANGUAGES } from '../src/content/i18n/languages';
+import androidBackup from '../tools/androidBackup';
 
 // What the platforms' build tools get: made in a copy, since it would lie in the project's root.
 const root = join(import.meta.dirname, '..');
@@ -10,7 +12,7 @@ const copy = mkdtempSync(join(tmpdir(), 'native-'));
 const read = (path: string) => readFileSync(join(copy, path), 'utf8').replaceAll(/>\s+</g, '><');
 
 beforeAll(() => {
-  for (const file of ['app.json', 'app.config.js', 'assets', 'index.ts', 'package.json'])
+  for (const file of ['app.json', 'app.config.js', 'assets', 'index.ts', 'package.json', 'tools/androidBackup.js'])
     cpSync(join(root, file), join(copy, file), { recursive: true });
   symlinkSync(join(root, 'node_modules'), join(copy, 'node_modules'));
   const env = {
@@ -42,8 +44,14 @@ test('The Android project has what the app’s features need', () => {
     'MODIFY_AUDIO_SETTINGS',
     'VIBRATE',
   ]);
-  // no other phone could read the secrets of a backup
-  expect(manifest).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
+  // The system's backups and the next phone get what the user made, and no secrets or cards.
+  for (const attribute of ['fullBackupContent', 'dataExtractionRules']) {
+    const name = manifest.match(`android:${attribute}="@xml/(\\w+)"`)?.[1];
+    const included = read(`android/app/src/main/res/xml/${name}.xml`).matchAll(/<include domain="(.+?)" path="(.+?)"/g);
+    expect(new Set(Array.from(included, ([, domain, path]) => `${domain} ${path}`))).toEqual(
+      new Set(androidBackup.kept.map((path) => `file ${path}`)),
+    );
+  }
   // only builds for development speak plain http, as with the local backend
   expect(manifest).not.toContain('usesCleartextTraffic');
   expect(read('android/app/src/debug/AndroidManifest.xml')).toContain('android:usesCleartextTraffic="true"');
@@ -58,6 +66,9 @@ test('The iOS project has what the app’s features need', () => {
     expect(plist).toContain(`<string>${scheme}</string>`);
   expect(plist).toContain('<key>UIBackgroundModes</key><array><string>audio</string></array>');
   expect(plist).not.toContain('NSMicrophoneUsageDescription');
+  const languages = plist.match(/<key>CFBundleLocalizations<\/key><array>(.*?)<\/array>/)?.[1] ?? '';
+  const codes = [...languages.matchAll(/<string>(\w+)/g)].map(([, code]) => code);
+  expect(codes.sort()).toEqual([...ALL_LANGUAGES].sort());
   expect(plist).toContain('<key>NSAllowsArbitraryLoads</key><false/>');
   expect(read(`ios/${folder}/${folder}.entitlements`)).toContain(
     '<key>com.apple.developer.applesignin</key><array><string>Default</string></array>',

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { expect, test } from 'vitest';
+import androidBackup from '../tools/androidBackup';
 import { noneOf } from './checks';
 import { DEVICES } from './devices';
 import { openPhone, startBackend, until } from './openPhone';
+import { Storage } from './phone/storage';
 
 /** What crosses the border to the system: the browser's sign-in, accounts, sockets, the back button, storage. */
 test.each(['android', 'iphone'] as const)('The roads through the system on %s', async (device) => {
@@ -44,5 +46,26 @@ test.each(['android', 'iphone'] as const)('The roads through the system on %s', 
   expect(again.app.account.userId()).toBe(account.userId());
   noneOf(again.phone.problems);
   again.phone.end();
+  if (device === 'android') {
+    const next = await openPhone(DEVICES.android, backend.host, moved(again.phone.storage));
+    const { campaigns_2, decks: kept } = next.app.store.getState();
+    expect(Object.keys(campaigns_2.all)).toContain('trial');
+    expect(Object.keys(kept.all)).toContain('watch');
+    await until('the sign-in that is asked for again', () => next.phone.views.texts().includes('You are signed out'));
+    next.phone.end();
+  }
   await backend.close();
 });
+
+/** What Android takes to the next phone. */
+function moved(from: Storage): Storage {
+  const to = new Storage();
+  const isKept = (path: string) => androidBackup.kept.some((own) => path === own || path.startsWith(`${own}/`));
+  for (const [path, database] of from.databases)
+    if (isKept(path.replace('/data/', ''))) to.databases.set(path, database);
+  for (const [address, text] of from.files)
+    if (isKept(address.replace('file:///data/documents/', ''))) to.files.set(address, text);
+  expect(to.databases.size).toBe(1);
+  expect(to.files.size).toBeGreaterThan(1);
+  return to;
+}
