@@ -29,7 +29,7 @@ function MyProvider({ children }: { children: ReactNode }) {
 
 /** These have no room below them: elements of the top bar, and scenarios, whose footer is always there. */
 const WITHOUT_FOOTER: readonly ScreenName[] = [
-  ...(['TuneButton', 'ListToggleButton', 'MapToggleButton', 'MythosButton', 'RulesTitle'] as const),
+  ...(['TuneButton', 'ListToggleButton', 'MapToggleButton', 'MythosButton'] as const),
   ...(['Guide.Scenario', 'Guide.Standalone'] as const),
 ];
 
@@ -44,8 +44,11 @@ function WithFooter({ children }: { children: ReactNode }) {
   );
 }
 
-/** Overlays let touches beside them through, which a root for gestures would take. */
-const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Failure', 'Tarot'];
+/**
+ * A root for gestures fills its place. Overlays let touches beside them through, which it would take; a title has the
+ * size of its text, which would stand out of it.
+ */
+const WITHOUT_GESTURES: readonly ScreenName[] = ['Toast', 'Failure', 'Tarot', 'RulesTitle'];
 
 export function ScreenProviders({ name, children }: { name: ScreenName; children: ReactNode }) {
   if (WITHOUT_GESTURES.includes(name)) return <MyProvider>{children}</MyProvider>;

@@ -1,5 +1,5 @@
-import { BottomTabBar, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { SafeAreaProviderCompat } from '@react-navigation/elements';
+import { BottomTabBar, type BottomTabBarButtonProps, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { PlatformPressable, SafeAreaProviderCompat } from '@react-navigation/elements';
 import { DefaultTheme, NavigationContainer, type NavigationProp, useIsFocused } from '@react-navigation/native';
 import { memo, useContext, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -103,6 +103,7 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
         tabBarInactiveTintColor: bottomTabs?.color,
         // the bar doesn't grow with its labels
         tabBarAllowFontScaling: false,
+        tabBarButton: platform === 'ios' ? TabButton : undefined,
         tabBarLabelStyle: { fontFamily: bottomTabs?.font, fontSize: 13 },
         tabBarStyle: [
           { backgroundColor: bottomTabs?.background, borderTopColor: bottomTabs?.border },
@@ -119,6 +120,9 @@ function TabsOrScreen({ root: { layout, firstScreens } }: { root: Root }) {
     </Tabs.Navigator>
   );
 }
+
+/** The tabs of an iPhone held sideways are low, but nothing else takes the presses below them. */
+const TabButton = (props: BottomTabBarButtonProps) => <PlatformPressable {...props} hitSlop={{ bottom: 12 }} />;
 
 /** Stays away while the shown screen wants the whole height. */
 function TabBar(props: BottomTabBarProps) {

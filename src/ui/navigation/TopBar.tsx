@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { platform } from '@/platform/platform';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { isIOS, isTablet } from '@/ui/style/device';
 import { LINING_FIGURES } from '@/ui/style/typography';
 import { FittedText } from '@/ui/text/FittedText';
 import { Pressable } from '@/ui/touch/Pressable';
@@ -74,11 +74,14 @@ export function TopBarButtons(props: { screen: ComponentId; buttons: readonly To
 }
 
 export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
+  const { width, height } = useWindowDimensions();
+  // the bar of an iPhone held sideways is as high as one line
+  const oneLine = isIOS && !isTablet && width > height;
   const { title, titleColor, titleFont, titleSize = 20, titleComponent } = bar;
   const { subtitle, subtitleColor = titleColor, subtitleFont = titleFont, subtitleSize = 14 } = bar;
   if (titleComponent) return <Element {...titleComponent} />;
   return (
-    <View style={platform === 'ios' && styles.centred}>
+    <View style={oneLine ? styles.oneLine : isIOS && styles.centred}>
       {title ? (
         <FittedText
           accessibilityRole="header"
@@ -105,8 +108,9 @@ export function TopBarTitle({ bar }: { bar: TopBarOptions }) {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  button: { minHeight: 36, minWidth: 28, alignItems: 'center', justifyContent: 'center' },
+  button: { minHeight: 32, minWidth: 28, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.4 },
   text: { fontSize: 18 },
   centred: { alignItems: 'center' },
+  oneLine: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
 });
