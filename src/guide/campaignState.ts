@@ -3,6 +3,7 @@ import type {
   DelayedDeckEdits,
   EmbarkData,
   GuideInput,
+  InterScenarioInput,
   NumberChoices,
   StartScenarioInput,
   StartSideScenarioInput,
@@ -48,6 +49,8 @@ export interface CampaignGuideActions {
     investigatorData: Record<string, Trauma>,
     scenario?: string,
     campaignLogEntries?: string[],
+    /** What the change started from. */
+    from?: Pick<InterScenarioInput, 'investigatorData' | 'campaignLogEntries'>,
   ): void;
   undo(scenario: string): void;
   /** Shows the warning, and runs `undo` when the player goes on. */
@@ -297,14 +300,21 @@ export class CampaignStateHelper {
   setCampaignLink = (linkId: string, decision: string, scenario?: string) =>
     this.actions.setCampaignLink(linkId, decision, scenario);
 
-  /** Keeps what was recorded for the other investigators, and the log entries. */
-  setInterScenarioInvestigatorData(investigator: string, trauma: Trauma, scenario?: string) {
-    const data = { ...this.interScenarioInvestigatorData(scenario), [investigator]: trauma };
-    this.actions.setInterScenarioData(data, scenario, this.interScenarioCampaignLogEntries(scenario));
+  /** Keeps what was recorded for the other investigators, and the log entries. `before`: what the player has changed. */
+  setInterScenarioInvestigatorData(investigator: string, trauma: Trauma, scenario?: string, before?: Trauma) {
+    const data = this.interScenarioInvestigatorData(scenario);
+    const entries = this.interScenarioCampaignLogEntries(scenario);
+    const known = before ?? data?.[investigator];
+    this.actions.setInterScenarioData({ ...data, [investigator]: trauma }, scenario, entries, {
+      investigatorData: { ...data, ...(known && { [investigator]: known }) },
+      campaignLogEntries: entries,
+    });
   }
 
   setInterScenarioCampaignLogEntries(entries: string[], scenario?: string) {
-    this.actions.setInterScenarioData(this.interScenarioInvestigatorData(scenario) ?? {}, scenario, entries);
+    const investigatorData = this.interScenarioInvestigatorData(scenario) ?? {};
+    const campaignLogEntries = this.interScenarioCampaignLogEntries(scenario);
+    this.actions.setInterScenarioData(investigatorData, scenario, entries, { investigatorData, campaignLogEntries });
   }
 
   setBinaryAchievement = (id: string, value: boolean) => this.actions.setBinaryAchievement(id, value);

@@ -22,6 +22,8 @@ export const SAVE_STANDALONE_DECKS_STEP_ID = '$save_standalone_decks';
 export const DRAW_WEAKNESS_STEP_ID = '$draw_weakness';
 export const RECORD_TRAUMA_STEP_ID = '$record_trauma';
 export const CAMPAIGN_LOG_STEP_ID = '$campaign_log';
+/** What players record while a scenario is played, before the hub comes back. */
+export const ASIDE_STEP_IDS: readonly string[] = [RECORD_TRAUMA_STEP_ID, DRAW_WEAKNESS_STEP_ID, CAMPAIGN_LOG_STEP_ID];
 
 /** Prefixes of the steps made from a scenario's resolutions: the whole resolution, and its text alone. */
 export const PLAY_RESOLUTION_PREFIX = '$pr_';

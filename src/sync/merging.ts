@@ -1,6 +1,11 @@
 import type { Reference, TypedDocumentNode } from '@apollo/client';
 import equal from 'fast-deep-equal';
-import type { BasicDeckFragment, FullCampaignFragment, HistoryDeckFragment } from '@/backend/api.generated';
+import type {
+  BasicDeckFragment,
+  FullCampaignFragment,
+  FullCampaignGuideStateFragment,
+  HistoryDeckFragment,
+} from '@/backend/api.generated';
 import type { DeckId } from '@/model/deck';
 import type { Field } from '@/model/fields';
 import { isRecord } from '@/model/reading';
@@ -31,6 +36,7 @@ export type DeckRow = BasicDeckFragment & Partial<Pick<HistoryDeckFragment, 'nex
 /** Rows as the backend has them now; nothing for one that is gone. Rejects when it can't be reached. */
 export interface Newest {
   campaign(id: number): Promise<FullCampaignFragment | undefined>;
+  guide(campaignId: number): Promise<FullCampaignGuideStateFragment | undefined>;
   /**
    * The version, if it is there, and those after it. All are from one answer: while a second one is on its way, or has to
    * be asked for again, others go on writing.
@@ -74,7 +80,7 @@ export interface Merging<Variables> {
 }
 
 /** Whether all that was changed is in the newest value, whatever others have changed beside it. */
-function hasArrived(from: unknown, mine: unknown, newest: unknown): boolean {
+export function hasArrived(from: unknown, mine: unknown, newest: unknown): boolean {
   if (equal(from, mine) || equal(mine, newest)) return true;
   if (!isRecord(from) || !isRecord(mine) || !isRecord(newest)) return false;
   return Object.keys({ ...from, ...mine }).every((key) => hasArrived(from[key], mine[key], newest[key]));

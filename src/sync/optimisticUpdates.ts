@@ -4,6 +4,7 @@ import type { CampaignField, Trauma } from '@/model/campaign';
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
 import type { Field } from '@/model/fields';
 import { mergingDeck, mergingNewDeck, mergingUpgrade } from './deckMerging';
+import { mergingAnswer } from './guideMerging';
 import {
   handleAddCampaignInvestigator,
   handleRemoveCampaignInvestigator,
@@ -154,7 +155,10 @@ const ofSettings = <V>(mutation: Document<V>): TrackedMutation<V> => ({ mutation
 const NEW_DECK = 'insert_campaign_deck_one';
 
 export const optimisticUpdates = {
-  addGuideInput: ofCampaign(api.AddGuideInputDocument, (cache, input) => handleAddGuideInput(cache, input)),
+  addGuideInput: {
+    ...ofCampaign(api.AddGuideInputDocument, (cache, input) => handleAddGuideInput(cache, input)),
+    merging: mergingAnswer,
+  },
   removeGuideInputs: ofCampaign(api.RemoveGuideInputsDocument, (cache, { campaign_id, ids }) =>
     handleRemoveGuideInputs(cache, campaign_id, [ids].flat()),
   ),

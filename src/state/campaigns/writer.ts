@@ -44,9 +44,9 @@ interface InvestigatorWriter {
 interface GuideWriter {
   /**
    * A campaign without a guide version keeps `scriptVersion` with its first answer: a later script may ask new
-   * questions, which a campaign that is already under way must not meet.
+   * questions, which a campaign that is already under way must not meet. `from`: the answer that the player has changed.
    */
-  setInput(input: GuideInput, scriptVersion: number): Promise<void>;
+  setInput(input: GuideInput, scriptVersion: number, from?: GuideInput): Promise<void>;
   /** Takes back the scenario's last answer. */
   undo(scenarioId: string): Promise<void>;
   resetScenario(scenarioId: string): Promise<void>;

@@ -24,7 +24,8 @@ export function campaignGuideActions(
   campaignGuide: CampaignGuide,
   screenActions: GuideScreenActions,
 ): CampaignGuideActions {
-  const record = (input: GuideInput) => writer.setInput(input, campaignGuide.campaignVersion());
+  const record = (input: GuideInput, from?: GuideInput) =>
+    writer.setInput(input, campaignGuide.campaignVersion(), from);
   return {
     ...screenActions,
     startScenario: (scenario, embarkData, tarot) => {
@@ -48,8 +49,10 @@ export function campaignGuideActions(
     setChoice: (step, choice, scenario) => void record({ type: 'choice', scenario, step, choice }),
     setCampaignLink: (step, decision, scenario) => void record({ type: 'campaign_link', scenario, step, decision }),
     setText: (step, text, scenario) => void record({ type: 'text', scenario, step, text }),
-    setInterScenarioData: (investigatorData, scenario, campaignLogEntries) =>
-      void record({ type: 'inter_scenario', scenario, investigatorData, campaignLogEntries }),
+    setInterScenarioData: (investigatorData, scenario, campaignLogEntries, from) => {
+      const of = { type: 'inter_scenario', scenario } as const;
+      void record({ ...of, investigatorData, campaignLogEntries }, from && { ...of, ...from });
+    },
     resetScenario: (scenarioId) => void writer.resetScenario(scenarioId),
     undo: (scenarioId) => void writer.undo(scenarioId),
     setBinaryAchievement: (id, value) => void writer.setBinaryAchievement(id, value),

@@ -1,5 +1,18 @@
+import type { Reference } from '@apollo/client';
 import type { StoredCache } from '../storedCache';
-import { changeList, excluding, type Fields, guideKey, including, put, type RowKey, refTo } from './rows';
+import {
+  changeList,
+  excluding,
+  type Fields,
+  field,
+  guideKey,
+  including,
+  listOf,
+  put,
+  type RowKey,
+  refTo,
+  same,
+} from './rows';
 
 /** What the writes to a guide's answers and achievements do to the cache. */
 
@@ -14,6 +27,13 @@ const inputKey = (id: string, campaign_id: number): RowKey => ({ __typename: 'gu
 export function handleAddGuideInput(cache: StoredCache, input: GuideRow & Fields): void {
   const row = put(cache, inputKey(input.id, input.campaign_id), input);
   changeList(cache, refTo(cache, guideKey(input.campaign_id)), 'guide_inputs', including(row));
+}
+
+/** What the answer holds; nothing for one that isn't there. */
+export function inputInCache(cache: StoredCache, { id, campaign_id }: GuideRow): unknown {
+  const row = refTo(cache, inputKey(id, campaign_id));
+  const answered = listOf<Reference>(cache, refTo(cache, guideKey(campaign_id)), 'guide_inputs');
+  return answered.some((other) => same(other, row)) ? field(cache, row, 'payload') : undefined;
 }
 
 export function handleRemoveGuideInputs(cache: StoredCache, campaignId: number, ids: string[]): void {

@@ -5,6 +5,7 @@ import { MissingCards } from '@/components/campaigns/MissingCards';
 import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { translate } from '@/content/i18n/translate';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
+import type { Trauma } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import { useAuth } from '@/state/account/AuthContext';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
@@ -25,6 +26,8 @@ interface CampaignInvestigatorsProps {
   showAlert: ShowAlert;
 }
 
+const traumaOf = ({ physical, mental, killed, insane }: Trauma): Trauma => ({ physical, mental, killed, insane });
+
 /** The investigators of a guided campaign: those in play, then the killed and insane. */
 export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps) {
   const { componentId, processedCampaign, showAlert } = props;
@@ -39,8 +42,8 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
   const betweenScenarios = !!scenarioBeforeBreak(processedCampaign);
   const lastCompleted = lastScenario(processedCampaign, 'completed')?.id.encodedScenarioId;
   const { traumaDialog, showTraumaDialog } = useTraumaDialog(
-    (code, { physical, mental, killed, insane }) =>
-      campaignState.setInterScenarioInvestigatorData(code, { physical, mental, killed, insane }, lastCompleted),
+    (code, trauma, before) =>
+      campaignState.setInterScenarioInvestigatorData(code, traumaOf(trauma), lastCompleted, traumaOf(before)),
     true,
   );
 

@@ -1,3 +1,4 @@
+import { answerMerge } from '@/guide/mergeAnswers';
 import type { CampaignField, GuideInput, Trauma } from '@/model/campaign';
 import type { ChaosBagResults, SealedToken } from '@/model/chaosBag';
 import { afterDraw, withoutBlessCurse } from '@/model/chaosBagResults';
@@ -90,9 +91,11 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
         : outbox.write('updateAvailableXp', { ...of, available_xp: value }, {}, before && { available_xp });
     },
 
-    setInput(input, scriptVersion) {
+    setInput(input, scriptVersion, from) {
       if (views.campaign(campaign_id)?.guideVersion === -1) void set('guideVersion', scriptVersion);
-      return outbox.write('addGuideInput', guideInputToInsert(input, campaign_id));
+      const payload = from ? guideInputToInsert(from, campaign_id).payload : null;
+      const answer = guideInputToInsert(input, campaign_id);
+      return outbox.write('addGuideInput', answer, {}, answerMerge(input) && { payload });
     },
     undo: (scenarioId) => removeInputs(views.guide(campaign_id)?.undoInputs(scenarioId)),
     resetScenario: (scenarioId) =>

@@ -207,6 +207,8 @@ export class Connection {
       (await this.reads.newest('getCampaign', { campaign_id }, isCached)).campaign_by_pk ?? undefined;
     return {
       campaign,
+      guide: async (campaign_id) =>
+        (await this.reads.newest('getCampaignGuide', { campaign_id }, isCached)).campaign_guide[0],
       decks: async (campaign_id, investigator, local_uuid) => {
         const latest = (await campaign(campaign_id))?.latest_decks.flatMap(({ deck }) => deck ?? []);
         if (latest?.some((deck) => deck.local_uuid === local_uuid)) return latest;

@@ -1,0 +1,43 @@
+import equal from 'fast-deep-equal';
+import { type AddGuideInputMutationVariables, ReplaceGuideInputDocument } from '@/backend/api.generated';
+import { answerMerge } from '@/guide/mergeAnswers';
+import type { GuideInput } from '@/model/campaign';
+import { inputInCache } from './handlers/guide';
+import { type Change, hasArrived, holding, type Merging } from './merging';
+
+/** How friends answer what each of them records for themselves, while apart. */
+
+type Answer = AddGuideInputMutationVariables;
+
+function merge(answer: Answer, ...versions: [from: unknown, mine: unknown, newest: unknown]): unknown {
+  const [from, mine, newest] = versions.map((payload) => (payload ?? undefined) as object | undefined);
+  return answerMerge(answer as Pick<GuideInput, 'type' | 'step'>)?.(from, mine, newest) ?? null;
+}
+
+const laidOver = ({ variables, from, isSent }: Change<Answer>, newest: unknown): unknown =>
+  isSent && hasArrived(from.payload, variables.payload, newest)
+    ? newest
+    : merge(variables, from.payload, variables.payload, newest);
+
+export const mergingAnswer: Merging<Answer> = {
+  inCache: (cache, change) => ({
+    ...change.variables,
+    payload: laidOver(change, inputInCache(cache, change.variables)),
+  }),
+
+  async rebase(change, newest) {
+    const { variables, from } = change;
+    const guide = await newest.guide(variables.campaign_id);
+    const stored = guide?.guide_inputs.find(({ id }) => id === variables.id)?.payload ?? null;
+    const payload = laidOver(change, stored);
+    // The row may not tell what the change started from, as the first record of a trauma does: that is kept for a next time.
+    const start = equal(payload, stored) ? stored : merge(variables, variables.payload, from.payload, payload);
+    const known = holding({ payload: stored });
+    return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known };
+  },
+
+  replacement: ({ payload, ...answer }) => ({
+    mutation: ReplaceGuideInputDocument,
+    variables: { ...answer, values: { payload } },
+  }),
+};
