@@ -8,7 +8,13 @@ import { Database } from './database';
 import { deckCardsQuery } from './deckCardsQuery';
 import { querySort } from './partialCards';
 import { prepareCards } from './prepareCards';
-import { BROWSE_CARDS_QUERY, MYTHOS_CARDS_QUERY, NO_DUPLICATES_QUERY, ON_YOUR_OWN_RESTRICTION } from './queries';
+import {
+  BROWSE_CARDS_QUERY,
+  MYTHOS_CARDS_QUERY,
+  NO_DUPLICATES_QUERY,
+  ON_YOUR_OWN_RESTRICTION,
+  parallelsQuery,
+} from './queries';
 import { rulesNamed, rulesWith, TOP_LEVEL_RULES } from './rules';
 import { type Insert, SCHEMA_VERSION } from './schema';
 import { and } from './sql';
@@ -121,6 +127,19 @@ test('the named conditions tell player cards, encounter cards and duplicates apa
     .getCards(BROWSE_CARDS_QUERY, 0, ['id'])
     .then((all) => all.filter((card) => card.code === 'player'));
   expect(player?.reprint_pack_codes).toEqual(['other']);
+});
+
+test('the first version beside an investigator is the same after each download, for a reprint too', async () => {
+  const version = { alternate_of_code: '01001' };
+  const { db } = await withCards([
+    servedCard({ code: '98001', ...version }),
+    servedCard({ code: '90024', ...version }),
+    servedCard({ code: '01001' }),
+    servedCard({ code: '01501', duplicate_of_code: '01001' }),
+  ]);
+  for (const code of ['01001', '01501']) {
+    expect(codes(await db.getCards(parallelsQuery(code), 0))).toEqual(['90024', '98001']);
+  }
 });
 
 test('lists come in sections', async () => {

@@ -208,10 +208,12 @@ export class Database {
   }
 
   private readCards(where: Sql, sorts: readonly SortType[] = [], limit?: number): Promise<Card[]> {
-    const order = sorts.length ? sql`ORDER BY ${list(querySort(true, sorts))}` : sql``;
+    // always in some order: the one in which the backend sent them changes from one download to the next
+    const order = sorts.length ? querySort(true, sorts) : [c.code];
     const most = limit === undefined ? sql`` : sql`LIMIT ${limit}`;
     return this.connection.read(async (access) => {
-      const rows = await access.all(sql`SELECT ${visibleColumns('c')} ${FROM} WHERE ${where} ${order} ${most}`);
+      const rows = await access.all(sql`SELECT ${visibleColumns('c')} ${FROM} WHERE ${where}
+        ORDER BY ${list(order)} ${most}`);
       const backIds = rows.flatMap((row) => (row.linked_card_id === null ? [] : [row.linked_card_id as string]));
       const backs = backIds.length
         ? await access.all(sql`SELECT ${visibleColumns('c')} FROM card c WHERE ${c.id} IN (${backIds})`)

@@ -56,28 +56,31 @@ function levelCondition(option: DeckOption, isUpgrade: boolean): Sql | undefined
   return option.not ? range : or(range, sql`${c.customization_options} IS NOT NULL`);
 }
 
-/** Without a valid choice, every class on offer counts. */
-function chosenFaction({ faction_select = [], id }: DeckOption, meta: DeckMeta | undefined): Sql | undefined {
-  const choice = meta?.[id || 'faction_selected'];
-  return factionFilter(choice && faction_select.includes(choice) ? [choice] : faction_select);
-}
+/** What a deck has chosen; as everywhere, that is the first on offer until it chooses. Without a deck all count. */
+const chosen = <T>(offered: readonly T[], meta: DeckMeta | undefined, isChosen: (one: T) => boolean): readonly T[] =>
+  meta ? [offered.find(isChosen) ?? offered[0]].filter((one) => one !== undefined) : offered;
 
-function chosenOption({ option_select = [] }: DeckOption, meta: DeckMeta | undefined): Sql | undefined {
-  const chosen = option_select.find(({ id }) => id === meta?.option_selected) ?? option_select[0];
-  return chosen && deckOptionQuery(parseDeckOption(chosen), { meta });
+const chosenFaction = ({ faction_select = [], id }: DeckOption, meta: DeckMeta | undefined) =>
+  factionFilter(chosen(faction_select, meta, (faction) => faction === meta?.[id || 'faction_selected']));
+
+function chosenOption({ option_select = [] }: DeckOption, options: QueryOptions): Sql | undefined {
+  const { meta, isUpgrade } = options;
+  const conditions = chosen(option_select, meta, ({ id }) => id === meta?.option_selected).map((option) =>
+    deckOptionQuery(parseDeckOption(option), { meta, isUpgrade }),
+  );
+  // one that admits every card leaves nothing to ask
+  return conditions.length && conditions.every(Boolean) ? or(...conditions) : undefined;
 }
 
 /** Nothing when the option says nothing about single cards. */
-export function deckOptionQuery(
-  option: DeckOption,
-  { meta, isUpgrade = false, negate }: QueryOptions = {},
-): Sql | undefined {
+export function deckOptionQuery(option: DeckOption, options: QueryOptions = {}): Sql | undefined {
+  const { meta, isUpgrade = false, negate } = options;
   const conditions = [
     factionFilter(option.faction ?? []),
     textCondition(option),
     levelCondition(option, isUpgrade),
     chosenFaction(option, meta),
-    chosenOption(option, meta),
+    chosenOption(option, options),
     slotFilter(option.slot ?? []),
     equalsFilter(option.uses ?? [], 'uses'),
     option.permanent === undefined ? undefined : sql`COALESCE(${c.permanent}, 0) = ${option.permanent}`,

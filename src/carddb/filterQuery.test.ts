@@ -130,6 +130,14 @@ test('two ranges over one column keep their own values', async () => {
   expect(query?.values).toEqual(expect.arrayContaining([1, 2, 5, 6]));
 });
 
+const CHOICE: DeckOption = {
+  option_select: [
+    { id: 'talks', real_name: '', text: ['<b>Parley\\.<\\/b>'] },
+    { id: 'allies', real_name: '', slot: ['ally'] },
+    { id: 'guns', real_name: '', trait: ['Weapon'], level: { min: 0, max: 5 }, base_level: { min: 0, max: 0 } },
+  ],
+};
+
 test.each<[string, DeckOption, Parameters<typeof deckOptionQuery>[1], string[]]>([
   [
     'class and level',
@@ -153,9 +161,17 @@ test.each<[string, DeckOption, Parameters<typeof deckOptionQuery>[1], string[]]>
   [
     'a class that is chosen under another name',
     { id: 'second', faction_select: ['seeker', 'rogue'], type_code: ['event'] },
-    { meta: { faction_selected: 'seeker' } },
+    { meta: { second: 'rogue', faction_selected: 'seeker' } },
     ['trick'],
   ],
+  [
+    'the first class, for a deck whose choice is not on offer',
+    { faction_select: ['seeker', 'rogue'], type_code: ['event'] },
+    { meta: { faction_selected: 'mystic' } },
+    [],
+  ],
+  ['all that can be chosen, without a deck', CHOICE, {}, ['ally', 'trick']],
+  ['levels of an upgrade within a choice', CHOICE, { meta: { option_selected: 'guns' }, isUpgrade: true }, ['gun']],
   ['actions in the text', { text: ['<b>Parley\\.<\\/b>'] }, {}, ['trick']],
 ])('lists the cards of a deck option by %s', async (_, option, options, expected) => {
   expect(await codes(deckOptionQuery(option, options))).toEqual(expected);

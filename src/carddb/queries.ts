@@ -1,4 +1,4 @@
-import { ACE_OF_RODS_CODE, RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
+import { ACE_OF_RODS_CODE, BASIC_WEAKNESS_CHOICE, RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import type { CardColumns } from './schema';
 import { and, columns, not, or, type Sql, sql } from './sql';
 
@@ -28,7 +28,11 @@ export const NO_DUPLICATES_QUERY = sql`${c.browse_visible} < 8 OR (${c.browse_vi
 export const SCENARIO_CARDS_QUERY = sql`${c.type_code} = 'scenario'`;
 export const BASIC_WEAKNESS_QUERY_WITH_RBW = sql`${c.type_code} != 'scenario' AND ${c.subtype_code} = 'basicweakness'
   AND ${c.duplicate_of_code} IS NULL`;
-export const BASIC_WEAKNESS_QUERY = and(BASIC_WEAKNESS_QUERY_WITH_RBW, sql`${c.code} != ${RANDOM_BASIC_WEAKNESS}`);
+/** Without the cards that only hold the place of one. */
+export const BASIC_WEAKNESS_QUERY = and(
+  BASIC_WEAKNESS_QUERY_WITH_RBW,
+  sql`${c.code} NOT IN (${[RANDOM_BASIC_WEAKNESS, BASIC_WEAKNESS_CHOICE]})`,
+);
 /** Cards that the story puts into a deck, and weaknesses that belong to no investigator. */
 export const STORY_CARDS_QUERY = and(
   sql`${c.deck_limit} >= 1`,
@@ -54,6 +58,9 @@ export const BROWSE_CARDS_QUERY = visible(1, 3, 17, 19);
 export const PLAYER_CARDS_QUERY = visible(1, 3, 4, 17, 19, 20);
 export const BROWSE_CARDS_WITH_DUPLICATES_QUERY = visible(1, 3, 4, 5, 7, 9, 11, 12, 17, 19, 20, 21, 23, 25, 27, 28);
 export const INVESTIGATOR_CARDS_QUERY = sql`${c.sort_by_type} = 0`;
+/** The other versions of an investigator; a reprint has those of the original. */
+export const parallelsQuery = (investigatorCode: string): Sql =>
+  sql`${c.alternate_of_code} IN (SELECT COALESCE(duplicate_of_code, code) FROM card WHERE code = ${investigatorCode})`;
 /** No cards that need the ally slot, but for those that can be freed of it. */
 export const ON_YOUR_OWN_RESTRICTION = not(
   and(

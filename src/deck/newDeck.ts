@@ -1,6 +1,6 @@
 import { translate } from '@/content/i18n/translate';
 import type { Card, CardsMap, DeckOption } from '@/model/card';
-import { factionCode } from '@/model/cardAccessors';
+import { factionCode, originalCode } from '@/model/cardAccessors';
 import { BASIC_WEAKNESS_CHOICE, RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import type { DeckMeta, Slots } from '@/model/deck';
 import { specialMetaSlots } from './meta';
@@ -101,7 +101,7 @@ export function requiredSlots({ investigator, back, meta, cards, sets, wanted }:
   const special: Slots = Object.assign(
     {},
     ...Object.entries(meta).map(([key, value]) =>
-      key === 'deck_size_selected' && !offersSizes ? {} : specialMetaSlots(investigator.code, { key, value }),
+      key === 'deck_size_selected' && !offersSizes ? {} : specialMetaSlots(originalCode(investigator), { key, value }),
     ),
   );
   const copies = (card: Card) => special[card.code] || (card.deck_limit ?? card.quantity ?? 0);

@@ -1,4 +1,5 @@
 import type { Card, CardsMap } from '@/model/card';
+import { originalCode } from '@/model/cardAccessors';
 import { INVESTIGATOR_SIDE_CARDS, JOE_DIAMOND_CODE, LOLA_CODE, SUZI_CODE, THE_INSANE_CODE } from '@/model/cardCodes';
 import { CORE_FACTION_CODES, type CoreFactionCode } from '@/model/cardTerms';
 import { type Collection, collectionDeckLimit } from '@/model/collection';
@@ -63,7 +64,7 @@ function getSpecialInvestigatorPredicate(
   cards: readonly Card[],
   random: RandomSource,
 ): CardTest | undefined {
-  const { code } = validation.investigator;
+  const code = originalCode(validation.investigator);
   const placesLeft = () => {
     const free = cards.filter((card) => !card.permanent && !card.subtype_code && !card.restrictions_investigator);
     return validation.getDeckSize() - free.length;

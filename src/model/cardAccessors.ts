@@ -14,6 +14,9 @@ export function custom(card: Card): boolean {
   return card.status === CardStatusType.CUSTOM || card.status === CardStatusType.PREVIEW || card.code.startsWith('z');
 }
 
+/** Rules that go by a card's code go for its reprints too. */
+export const originalCode = ({ code, duplicate_of_code }: Card): string => duplicate_of_code ?? code;
+
 /** The investigator and those whose signature cards are theirs too: of a parallel version or a reprint, the original. */
 export const signatureOwners = ({ code, alternate_of_code, duplicate_of_code }: Card): string[] =>
   [code, alternate_of_code, duplicate_of_code].filter((each) => each !== undefined);

@@ -1,6 +1,7 @@
 import { translate } from '@/content/i18n/translate';
 import type { ChaosTokenEntry, TokenCounter } from '@/content/tokens/types';
 import type { Card } from './card';
+import { originalCode } from './cardAccessors';
 import type { ChaosTokenValue, SpecialToken, SpecialTokenValue } from './chaosBag';
 import type { CampaignDifficulty } from './cycles';
 
@@ -65,8 +66,8 @@ const succeedsIf = (prompt: string): Effect => ({
   condition: { default_value: { modifier: 0 }, options: [{ prompt, modified_value: { modifier: 'auto_succeed' } }] },
 });
 
-function basicElderSignValue({ code, real_text }: Card): Effect {
-  switch (code) {
+function basicElderSignValue(investigator: Card): Effect {
+  switch (originalCode(investigator)) {
     case '01001':
       return counted(translate`Number of clues on your location`);
     case '01004':
@@ -90,7 +91,9 @@ function basicElderSignValue({ code, real_text }: Card): Effect {
     case '08016':
       return counted(translate`Number of [[Item]] assets you control`);
     default:
-      return { value: { modifier: Number(real_text?.match(/\[elder_sign\][^:]+: ([+-]\d+)\./)?.[1] ?? 0) } };
+      return {
+        value: { modifier: Number(investigator.real_text?.match(/\[elder_sign\][^:]+: ([+-]\d+)\./)?.[1] ?? 0) },
+      };
   }
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { equalsFilter } from '@/carddb/filterQuery';
-import { c, INVESTIGATOR_CARDS_QUERY, NO_CUSTOM_CARDS_QUERY } from '@/carddb/queries';
+import { c, INVESTIGATOR_CARDS_QUERY, NO_CUSTOM_CARDS_QUERY, parallelsQuery } from '@/carddb/queries';
 import { and, type Sql, sql } from '@/carddb/sql';
 import type { Card, CardsMap } from '@/model/card';
 import { INVESTIGATOR_SIDE_CARDS } from '@/model/cardCodes';
@@ -11,6 +11,7 @@ import { cardDatabase } from './database';
 import { usePlayerCards } from './playerCards';
 import { readAgain } from './readAgain';
 import { useTabooSetId } from './tabooSets';
+import { useCardData } from './useCardData';
 
 /** Whole cards that match a condition, for screens that show a few of them. Long lists read light rows instead. */
 
@@ -32,10 +33,12 @@ export function useCardsFromQuery({ query, sort, tabooSetOverride, guaranteeResu
   const tabooSetId = useTabooSetId(tabooSetOverride);
   const asked = useSame(query);
   const sortKeys = sort?.join();
+  const cardData = useCardData();
   const [answer, setAnswer] = useState<{ query?: Sql; cards: Card[]; loading: boolean }>({
     cards: NO_CARDS,
     loading: true,
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new card data is read anew
   useEffect(() => {
     if (!asked) return;
     let wanted = true;
@@ -49,7 +52,7 @@ export function useCardsFromQuery({ query, sort, tabooSetOverride, guaranteeResu
     return () => {
       wanted = false;
     };
-  }, [asked, tabooSetId, sortKeys]);
+  }, [asked, tabooSetId, sortKeys, cardData]);
   return [answer.cards, answer.loading || (!!guaranteeResults && answer.query !== asked)];
 }
 
@@ -126,10 +129,7 @@ export const useParallelInvestigators = (
   tabooSetOverride?: number,
 ): CardsResult =>
   useStored(
-    useCardsFromQuery({
-      query: investigatorCode ? sql`${c.alternate_of_code} = ${investigatorCode}` : undefined,
-      tabooSetOverride,
-    }),
+    useCardsFromQuery({ query: investigatorCode ? parallelsQuery(investigatorCode) : undefined, tabooSetOverride }),
   );
 
 function requiredCodes(front: Card, back: Card): string[] {

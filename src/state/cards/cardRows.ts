@@ -1,9 +1,10 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import type { Sql } from '@/carddb/sql';
 import type { Card, PartialCard } from '@/model/card';
 import type { SortType } from '@/model/sort';
 import { cardDatabase } from './database';
 import { readAgain } from './readAgain';
+import { useCardData } from './useCardData';
 import { useMounted } from './useMounted';
 
 /** What long card lists read: light rows of all cards that match, and whole cards in batches as the user scrolls. */
@@ -37,7 +38,8 @@ interface Answer {
 export function useRows(request: RowsRequest | undefined): Rows {
   const [answer, setAnswer] = useState<Answer>({ cards: NO_ROWS });
   const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt reads again
+  const cardData = useCardData();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt reads again, and so does new card data
   useLayoutEffect(() => {
     if (!request) {
       // the rows of an earlier search aren't those of the next
@@ -59,7 +61,7 @@ export function useRows(request: RowsRequest | undefined): Rows {
     return () => {
       wanted = false;
     };
-  }, [request, attempt]);
+  }, [request, attempt, cardData]);
   const failed = !!request && answer.failed === request;
   const usable = request && answer.request?.sorts.join() === request.sorts.join();
   return {
@@ -85,22 +87,30 @@ interface CardFetcher {
   fetchMore?: () => void;
 }
 
+const nothingRead = (cardData: object) => ({
+  cardData,
+  cards: new Map() as CardFetcher['cards'],
+  asked: new Set<string>(),
+});
+
 /** Whole cards for the rows of a list: the first at once, more when asked. Cards that were read once are kept. */
 export function useCardFetcher(rows: readonly PartialCard[], loading: boolean): CardFetcher {
-  const [cards, setCards] = useState<CardFetcher['cards']>(new Map());
+  const cardData = useCardData();
+  const [read, setRead] = useState(() => nothingRead(cardData));
+  if (read.cardData !== cardData) setRead(nothingRead(cardData));
+  const { cards, asked } = read;
   const [failed, setFailed] = useState(false);
-  const asked = useRef(new Set<string>());
   const open = useMounted();
 
   const fetch = useCallback(
     (size: number) => {
       const ids: string[] = [];
       for (const { id } of rows) {
-        if (!asked.current.has(id)) ids.push(id);
+        if (!asked.has(id)) ids.push(id);
         if (ids.length === size) break;
       }
       if (!ids.length) return;
-      for (const id of ids) asked.current.add(id);
+      for (const id of ids) asked.add(id);
       setFailed(false);
       readAgain(
         () => cardDatabase().getCardsByIds(ids),
@@ -109,16 +119,17 @@ export function useCardFetcher(rows: readonly PartialCard[], loading: boolean): 
         (found) => {
           if (!found) return;
           const byId = new Map(found.map((card) => [card.id, card]));
-          setCards((old) => new Map([...old, ...ids.map((id) => [id, byId.get(id) ?? null] as const)]));
+          const answers = ids.map((id) => [id, byId.get(id) ?? null] as const);
+          setRead((now) => (now.asked === asked ? { ...now, cards: new Map([...now.cards, ...answers]) } : now));
         },
         (error: unknown) => {
           console.error('Cards of the list could not be read', error);
-          for (const id of ids) asked.current.delete(id);
+          for (const id of ids) asked.delete(id);
           setFailed(true);
         },
       );
     },
-    [rows],
+    [rows, asked],
   );
   useLayoutEffect(() => {
     if (loading) return;

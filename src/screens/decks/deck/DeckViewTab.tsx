@@ -9,6 +9,7 @@ import type { ParsedDeck } from '@/deck/parse';
 import type { DeckProblem } from '@/deck/validation';
 import type { CampaignId } from '@/model/campaign';
 import type { Card } from '@/model/card';
+import { originalCode } from '@/model/cardAccessors';
 import { BODY_OF_A_YITHIAN, MANDY_CODE } from '@/model/cardCodes';
 import type { Deck, DeckId, DeckMeta, DeckMode, OpenDeckEdits } from '@/model/deck';
 import { useParallelInvestigators, useSingleCard } from '@/state/cards/cardQueries';
@@ -169,14 +170,14 @@ const DeckChoices = memo(function DeckChoices(props: DeckChoicesProps) {
   const { deckId, deck, parsedDeck, meta, editable, tabooSetId, tabooOpen, hideTabooPicker } = props;
   const actions = useDeckEditActions();
   const tabooSet = useTabooSet(tabooSetId);
-  const code = deck.investigator_code;
+  const code = originalCode(parsedDeck.investigator);
   const [xp, unspent] = deckXpStrings(parsedDeck);
   const upgraded = editable && !!parsedDeck.changes && !!deck.previousDeckId;
   const changedTaboo = tabooSetId !== (deck.taboo_id ?? 0);
   return (
     <View>
       <DeckMetadataControls
-        investigatorCode={code}
+        investigatorCode={deck.investigator_code}
         parallelInvestigators={props.parallelInvestigators}
         editable={editable}
         meta={meta}

@@ -4,7 +4,7 @@ import { ensureConsistentMeta } from '@/deck/meta';
 import { defaultDeckName, defaultMeta, newDeckCodes, requiredCardSets, requiredSlots } from '@/deck/newDeck';
 import { starterDecks } from '@/deck/starterDecks';
 import type { Card, CardsMap } from '@/model/card';
-import { factionCode } from '@/model/cardAccessors';
+import { factionCode, originalCode } from '@/model/cardAccessors';
 import { type DeckMeta, type Slots, TOO_FEW_CARDS } from '@/model/deck';
 import { useCardMap, useParallelInvestigators, useSingleCard } from '@/state/cards/cardQueries';
 import { useTabooSetId } from '@/state/cards/tabooSets';
@@ -133,7 +133,7 @@ export function useNewDeck(investigatorId: string): NewDeck {
             investigatorCode: investigator.code,
             slots,
             tabooSetId: tabooSetId || undefined,
-            meta: ensureConsistentMeta(investigator.code, meta),
+            meta: ensureConsistentMeta(originalCode(investigator), meta),
             problem: mode === 'none' ? TOO_FEW_CARDS : undefined,
             tags: factionCode(investigator),
           }
