@@ -1,3 +1,4 @@
+import type { CustomizationOption } from '@/model/card';
 import { cardsMap, makeCard } from '../../test/cards';
 import { getCards, parseCustomizations } from './customizations';
 
@@ -21,6 +22,19 @@ test('decisions are read against those of the previous version', () => {
     [2, 0],
     [3, 0],
   ]);
+});
+
+test('what was bought without a choice can be filled in later', () => {
+  const options: CustomizationOption[] = [
+    { index: 0, xp: 1, choice: 'choose_skill' },
+    { index: 1, xp: 1, choice: 'choose_trait', quantity: 2 },
+    { index: 2, xp: 1, choice: 'choose_trait' },
+    { index: 3, xp: 1, choice: 'remove_slot' },
+  ];
+  const meta = { cus_ink: '0|1,1|1|Tome,2|1|Tome,3|1' };
+  const ink = cardsMap([makeCard('ink', { customization_options: options })]);
+  const [current] = parseCustomizations(meta, { ink: 1 }, ink, meta, { ink: 1 });
+  expect(current.ink?.map(({ editable }) => editable)).toEqual([true, true, false, false]);
 });
 
 test('only cards in the deck have customizations, and new ones no locked XP', () => {

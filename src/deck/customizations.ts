@@ -2,6 +2,7 @@ import type { Card, CardsMap } from '@/model/card';
 import {
   type CustomizationChoice,
   type CustomizationDecision,
+  isFilledIn,
   parseCustomizationDecision,
   processAdvancedChoice,
   withCustomizations,
@@ -44,7 +45,7 @@ export function parseCustomizations(
         option,
         xp_spent,
         xp_locked: locked?.spent_xp ?? 0,
-        editable: !locked || locked.spent_xp < (option.xp ?? 0),
+        editable: !locked || locked.spent_xp < (option.xp ?? 0) || !isFilledIn(option, locked.choice),
         unlocked: xp_spent === option.xp,
       };
       return processAdvancedChoice(progress, decision?.choice, cards);

@@ -183,6 +183,10 @@ export function customizationChoice(
   return processAdvancedChoice(base, encodedChoice, cards);
 }
 
+/** Nothing is left to choose for the option. Of the slots, the first counts as chosen. */
+export const isFilledIn = ({ choice, quantity = 1 }: CustomizationOption, encoded = ''): boolean =>
+  !choice || choice === 'remove_slot' || encoded.split('^').filter((part) => part.trim()).length >= quantity;
+
 /** Where the text of an option takes the chosen traits or skill. */
 const BLANK = '_____';
 
