@@ -8,6 +8,7 @@ const PACKS = [
   makePack('tde', 6),
   makePack('sfk', 6, 2),
   makePack('rtnotz', 50),
+  makePack('rtdwl', 50, 2),
   makePack('cotr', 70),
   makePack('books', 80),
 ];
@@ -21,7 +22,7 @@ const list = (options: Partial<PackListOptions>, expanded: number[] = []) =>
     .join(', ');
 
 const REPRINTS = 'The Dunwich Legacy Investigator Expansion, The Dunwich Legacy Campaign Expansion';
-const FROM_DREAMS = '# The Dream-Eaters, tde (1), sfk, # Return to..., rtnotz, # Standalone, cotr';
+const FROM_DREAMS = '# The Dream-Eaters, tde (1), sfk, # Return to..., rtnotz (1), rtdwl, # Standalone, cotr';
 
 test.each<[string, Partial<PackListOptions>, string, number[]?]>([
   ['old packs wait behind a button', {}, `# Core Set, core, # The Dunwich Legacy, ${REPRINTS}, ..., ${FROM_DREAMS}`],
@@ -34,7 +35,7 @@ test.each<[string, Partial<PackListOptions>, string, number[]?]>([
   [
     'whole cycles',
     { cyclesOnly: true },
-    '# Core Set, core, # Campaigns Cycles, dwl (1), tde (1), # Return to..., rtnotz',
+    '# Core Set, core, # Campaigns Cycles, dwl (1), tde (1), # Return to..., rtnotz, rtdwl',
   ],
 ])('%s', (_, options, items, expanded) => expect(list(options, expanded)).toBe(items));
 

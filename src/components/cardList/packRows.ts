@@ -41,6 +41,9 @@ export interface PackListOptions {
   cyclesOnly?: boolean;
 }
 
+const CAMPAIGN_CYCLES = 2;
+const isCampaign = ({ cycle_position }: Pack) => cycle_position >= CAMPAIGN_CYCLES && cycle_position < 50;
+
 const row = (pack: Pack, cycle: readonly Pack[], checkState: PackChecks): PackRowData => ({
   type: 'pack',
   key: pack.code,
@@ -53,9 +56,11 @@ const row = (pack: Pack, cycle: readonly Pack[], checkState: PackChecks): PackRo
 
 /** The row of a pack; two for the core set where it matters how many the user has. */
 export function rowsOfPack(pack: Pack, options: PackListOptions): PackRowData[] {
-  const { packs, checkState = {}, alwaysShowCoreSet, includeNoCore, coreSetName } = options;
-  const cycle =
-    pack.position === 1 ? packs.filter((other) => other !== pack && other.cycle_position === pack.cycle_position) : [];
+  const { packs, checkState = {}, alwaysShowCoreSet, includeNoCore, coreSetName, cyclesOnly } = options;
+  const ofCycle = (other: Pack) => other !== pack && other.cycle_position === pack.cycle_position;
+  // of other cycles each pack has a row of its own
+  const standsForCycle = pack.position === 1 && (!cyclesOnly || isCampaign(pack));
+  const cycle = standsForCycle ? packs.filter(ofCycle) : [];
   const own = row(pack, cycle, checkState);
   if (pack.code !== 'core' || !(alwaysShowCoreSet || includeNoCore)) return [own];
   const first: PackRowData = {
@@ -70,9 +75,6 @@ export function rowsOfPack(pack: Pack, options: PackListOptions): PackRowData[] 
   const none = includeNoCore && checkState.no_core;
   return none ? [first] : [first, { ...own, name: coreSetName ?? pack.name }];
 }
-
-const CAMPAIGN_CYCLES = 2;
-const isCampaign = ({ cycle_position }: Pack) => cycle_position >= CAMPAIGN_CYCLES && cycle_position < 50;
 
 /** All packs under the names of their cycles. Of reprinted cycles, the old packs show when asked for or marked. */
 export function packItems(options: PackListOptions, expanded: ReadonlySet<number>): PackItem[] {

@@ -30,9 +30,11 @@ test('the first change of the draft pool keeps the marks that it had from the co
   const { dispatch, getState } = start();
   dispatch({ type: 'SET_MISC_SETTING', setting: 'draft_from_collection', value: false });
   dispatch(packChanges.setInCollection('tcup', true));
+  // of the collection only: one core set can always be drafted from
+  dispatch(packChanges.setInCollection('no_core', true));
   dispatch(packChanges.setCycleDraft('eoe', true));
   dispatch(packChanges.setPackDraft('eoec', false));
   const cycle = { tcu: true, tsn: true, wos: true, fgg: true, uad: true, icc: true, bbt: true };
   expect(getDraftPacks(getState())[0]).toEqual({ core: true, eoe: true, ...cycle });
-  expect(getState().packs.in_collection).toEqual({ core: true, tcup: true });
+  expect(getState().packs.in_collection).toEqual({ core: true, no_core: true, tcup: true });
 });

@@ -1,8 +1,7 @@
 import type { ActionOf } from '@/model/actions';
-import { specialPacks } from '@/model/specialPacks';
 import { changeMarks } from '../settings/mirroredActions';
 import type { Thunk } from '../store/createStore';
-import { getAllPacks, getPacksInCollection } from '../store/packSelectors';
+import { getAllPacks, getDraftPool } from '../store/packSelectors';
 
 /** Changes of what the user said about packs. */
 
@@ -30,19 +29,6 @@ const changeCycle =
   };
 
 /**
- * The draft pool that goes with a collection. It consists of whole cycles, so a reprint counts as the packs whose player
- * cards it holds.
- */
-export function draftPoolOf(collection: Readonly<Record<string, true>>): Record<string, true> {
-  const packs = Object.keys(collection).flatMap((code) => {
-    const reprint = specialPacks.find((pack) => pack.code === code);
-    if (!reprint) return code;
-    return reprint.player ? reprint.packs : [];
-  });
-  return Object.fromEntries(packs.map((code) => [code, true]));
-}
-
-/**
  * Until the user changes the draft pool, its marks are those of the collection. They become the pool's own first, or
  * the first change would clear all others.
  */
@@ -50,7 +36,7 @@ const changeDraft =
   (change: Omit<ActionOf<'SET_PACK_DRAFT'>, 'type'>): Thunk =>
   (dispatch, getState) => {
     if (!getState().packs.draft) {
-      for (const code of Object.keys(draftPoolOf(getPacksInCollection(getState())))) {
+      for (const code of Object.keys(getDraftPool(getState()))) {
         dispatch({ type: 'SET_PACK_DRAFT', code, value: true });
       }
     }

@@ -4,6 +4,7 @@ import {
   getAllPacks,
   getAllRealPacks,
   getAllStandalonePacks,
+  getDraftPool,
   getPack,
   getPackSpoilers,
   getPacksInCollection,
@@ -11,7 +12,7 @@ import {
   makeAllCyclePacksSelector,
 } from '../store/packSelectors';
 import { useAppDispatch, useAppSelector } from '../store/store';
-import { draftPoolOf, type PackChange, packChanges } from './packActions';
+import { type PackChange, packChanges } from './packActions';
 
 /** The packs, and what the user said about them. Marks are kept by pack code. */
 
@@ -35,11 +36,7 @@ export const usePackSpoilers = (): PackMarks => useAppSelector(getShownSpoilers)
 /** What the user marked for that. */
 export const usePackSpoilerMarks = (): PackMarks => useAppSelector(getPackSpoilers);
 /** The packs to draft from where that isn't the collection. */
-export function useDraftPool(): PackMarks {
-  const pool = useAppSelector(({ packs }) => packs.draft);
-  const collection = usePacksInCollection();
-  return useMemo(() => pool ?? draftPoolOf(collection), [pool, collection]);
-}
+export const useDraftPool = (): PackMarks => useAppSelector(getDraftPool);
 
 /** The changes, ready to be handed to a list of packs. */
 export function usePackChanges(): Record<keyof typeof packChanges, PackChange<void>> {

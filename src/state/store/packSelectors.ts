@@ -87,16 +87,38 @@ export const getShownSpoilers = createSelector([getPackSpoilers], (marks): Recor
 });
 export const getShowSpoilers = (state: AppState, code: string): boolean => !!getShownSpoilers(state)[code];
 
+/**
+ * The draft pool that goes with a collection. It consists of whole cycles, so a reprint counts as the packs whose player
+ * cards it holds.
+ */
+function draftPoolOf(collection: Readonly<Record<string, true>>): Record<string, true> {
+  const packs = Object.keys(collection).flatMap((code) => {
+    const reprint = specialPacks.find((pack) => pack.code === code);
+    if (!reprint) return code;
+    return reprint.player ? reprint.packs : [];
+  });
+  return Object.fromEntries(packs.map((code) => [code, true]));
+}
+
+/** The packs to draft from where that isn't the collection. They always include one core set. */
+export const getDraftPool = createSelector(
+  [({ packs }: AppState) => packs.draft, getPacksInCollection],
+  (draft, collection): Record<string, true> => {
+    const { no_core: _, ...pool } = draft ?? draftPoolOf(collection);
+    return pool;
+  },
+);
+
 /** The packs to draft from, and whether drafting ignores the collection. */
 export const getDraftPacks = createSelector(
   [
-    ({ packs }: AppState) => packs.draft,
+    getDraftPool,
     getPacksInCollection,
     ({ settings }: AppState) => !!settings.draftSeparatePacks,
     ({ settings }: AppState) => !!settings.ignore_collection,
   ],
-  (draft, collection, separate, ignoreCollection): [packs: Record<string, true>, ignoreCollection: boolean] => [
-    (separate && draft) || collection,
+  (pool, collection, separate, ignoreCollection): [packs: Record<string, true>, ignoreCollection: boolean] => [
+    separate ? pool : collection,
     !separate && ignoreCollection,
   ],
 );
