@@ -148,7 +148,7 @@ export async function openings(): Promise<Pick<ScreenProps, Needy> & Partial<Scr
     'Dialog.EditChaosBag': { chaosBag: bag, cycleCode: 'core', updateChaosBag: nothing },
     'Dialog.CampaignDrawWeakness': { campaignId: hand },
     'Dialog.CampaignEditWeakness': { campaignId: hand },
-    'Weakness.Draw': { investigator, slots: deck.slots, saveWeakness: nothing },
+    'Weakness.Draw': { ...DECK, investigator, slots: deck.slots, saveWeakness: nothing },
     'Settings.MergeBackup': { backupData: { unusable: 0, decks: [], campaigns: [], guides: [] } },
     'Settings.SafeMode': { startApp: nothing },
   };

@@ -2,9 +2,10 @@ import type { GuideEffect, InvestigatorSelector } from '@/content/guides/effectT
 import type { GuideLogPartner } from '@/content/guides/types';
 import type { GuideTraumaAndCardData, Trauma, WeaknessSet } from '@/model/campaign';
 import type { Card, CardsMap } from '@/model/card';
-import { eliminated, insane, isBasicWeakness, killed } from '@/model/cardAccessors';
+import { eliminated, insane, killed } from '@/model/cardAccessors';
 import type { Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
+import { withAssigned, withHeld } from '@/model/weaknessSet';
 import type { CampaignGuide } from './campaignGuide';
 import type { CampaignStateHelper } from './campaignState';
 import type { EffectsWithInput } from './effectGroups';
@@ -473,25 +474,11 @@ export class GuidedCampaignLog {
     cards: CardsMap,
     extraCodes: string[],
   ): WeaknessSet {
-    const assignedCards: Slots = {};
-    const assign = (code: string, count: number) => {
-      assignedCards[code] = (assignedCards[code] ?? 0) + count;
-    };
-    const isWeakness = (code: string) => {
-      const card = cards[code];
-      return !!card && isBasicWeakness(card);
-    };
-    for (const { code } of investigators) {
-      const counts = { ...latestDecks[code]?.deck.slots };
-      for (const [card, count] of Object.entries(this.storyAssets(code))) {
-        counts[card] = Math.max(counts[card] ?? 0, count);
-      }
-      for (const [card, count] of Object.entries(counts)) {
-        if (isWeakness(card)) assign(card, count);
-      }
-    }
-    for (const code of extraCodes) assign(code, 1);
-    return { ...weaknessSet, assignedCards };
+    const holders = investigators.map(({ code }) => ({
+      deck: latestDecks[code]?.deck.slots,
+      data: this.traumaAndCardData(code),
+    }));
+    return withAssigned(withHeld(weaknessSet, cards, holders), extraCodes);
   }
 }
 

@@ -70,6 +70,9 @@ export interface Deck {
   scenarioCount?: number;
 }
 
+/** The deck website knows no fan-made cards. */
+export const takesFanMade = (deck: DeckId | undefined): boolean => deck?.local !== false;
+
 export function getDeckId(deck: Pick<Deck, 'uuid' | 'id' | 'local' | 'user_id'>): DeckId {
   if (deck.local) {
     return { uuid: deck.uuid ?? '', local: true };

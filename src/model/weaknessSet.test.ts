@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { makeCard, makeInvestigator } from '../../test/cards';
 import type { Card } from './card';
-import { drawWeakness, matchingWeaknesses, updateSlots, type WeaknessFilters } from './weaknessSet';
+import { drawWeakness, matchingWeaknesses, realWeaknesses, updateSlots, type WeaknessFilters } from './weaknessSet';
 
 const ANY = { multiplayer: true, standalone: false };
 const setWith = (assignedCards = {}) => ({ packCodes: ['tst'], assignedCards });
@@ -41,4 +41,11 @@ test.each([
   [{ w: 1 }, true, { w: 2 }],
 ])('a weakness joins %j, replacing: %s', (slots, replace, after) => {
   expect(updateSlots(slots, 'w', replace)).toEqual(after);
+});
+
+test('placeholders are never dealt, fan-made weaknesses only when they are wanted', () => {
+  const codes = ['01000', 'zci_00004', '01096', 'zaw_00003'];
+  const cards = Object.fromEntries(codes.map((code) => [code, makeCard(code)]));
+  const real = (fanMade: boolean) => Object.keys(realWeaknesses(cards, fanMade)).sort();
+  expect([real(true), real(false)]).toEqual([['01096', 'zaw_00003'], ['01096']]);
 });

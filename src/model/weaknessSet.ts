@@ -1,7 +1,7 @@
-import type { WeaknessSet } from './campaign';
-import type { Card } from './card';
-import { factionCode } from './cardAccessors';
-import { RANDOM_BASIC_WEAKNESS } from './cardCodes';
+import type { BaseTraumaAndCardData, WeaknessSet } from './campaign';
+import type { Card, CardsMap } from './card';
+import { custom, factionCode, isBasicWeakness } from './cardAccessors';
+import { BASIC_WEAKNESS_CHOICE, RANDOM_BASIC_WEAKNESS } from './cardCodes';
 import type { Slots } from './deck';
 
 /** Dealing random basic weaknesses from a pool of packs. */
@@ -16,6 +16,14 @@ export interface WeaknessFilters {
   multiplayer: boolean;
   standalone: boolean;
 }
+
+/** Without the cards that only hold the place of a weakness, and without fan-made ones unless they are wanted. */
+export const realWeaknesses = (cards: WeaknessCards, fanMade: boolean): WeaknessCards =>
+  Object.fromEntries(
+    Object.entries(cards).filter(
+      ([code, card]) => code !== RANDOM_BASIC_WEAKNESS && code !== BASIC_WEAKNESS_CHOICE && (fanMade || !custom(card)),
+    ),
+  );
 
 const copiesLeft = ({ assignedCards }: WeaknessSet, card: Card) =>
   (card.quantity ?? 0) - (assignedCards[card.code] ?? 0);
@@ -65,6 +73,25 @@ export function withAssigned(set: WeaknessSet, codes: readonly string[]): Weakne
   const assignedCards = { ...set.assignedCards };
   for (const code of codes) assignedCards[code] = (assignedCards[code] ?? 0) + 1;
   return { ...set, assignedCards };
+}
+
+interface Holder {
+  deck?: Slots;
+  /** A weakness that the story gave may not be in the deck yet. */
+  data: BaseTraumaAndCardData;
+}
+
+/** The set with those copies dealt that investigators hold, and no others. */
+export function withHeld(set: WeaknessSet, cards: CardsMap, holders: readonly Holder[]): WeaknessSet {
+  const codes = holders.flatMap(({ deck, data: { storyAssets = [], cardCounts } }) => {
+    const held = { ...deck };
+    for (const code of storyAssets) held[code] = Math.max(held[code] ?? 0, cardCounts?.[code] || 1);
+    return Object.entries(held).flatMap(([code, count]) => {
+      const card = cards[code];
+      return card && isBasicWeakness(card) ? Array<string>(Math.max(count, 0)).fill(code) : [];
+    });
+  });
+  return withAssigned({ ...set, assignedCards: {} }, codes);
 }
 
 /** A deck's cards with a weakness more; `replace`: in the place of a random one, if the deck has any. */

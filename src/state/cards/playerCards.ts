@@ -1,8 +1,10 @@
 import { type DependencyList, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { codesToParse } from '@/deck/edits';
-import type { Card, CardsMap } from '@/model/card';
-import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
+import type { CardsMap } from '@/model/card';
+import { type DeckId, takesFanMade } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
+import { realWeaknesses, type WeaknessCards } from '@/model/weaknessSet';
+import { useSettingValue } from '../settings/settings';
 import { cardDatabase, usePlayerCardState } from './database';
 import { readAgain } from './readAgain';
 import { useTabooSetId } from './tabooSets';
@@ -90,16 +92,16 @@ export const useLatestDecksCards = (
     tabooSetOverride,
   );
 
-/** The basic weaknesses by code; nothing until they are read. */
-export function useWeaknessCards(
-  includeRandomBasicWeakness: boolean,
-  tabooSetOverride?: number,
-): Readonly<Record<string, Card>> | undefined {
+/** The basic weaknesses by code, with those that hold the place of one if asked for; nothing until they are read. */
+export function useWeaknessCards(includePlaceholders: boolean, fanMade = true): WeaknessCards | undefined {
   const { playerCards } = usePlayerCardState();
-  const weaknesses = (playerCards.get(useTabooSetId(tabooSetOverride)) ?? playerCards.get(0))?.weaknessCards;
-  return useMemo(() => {
-    if (!weaknesses || includeRandomBasicWeakness) return weaknesses;
-    const { [RANDOM_BASIC_WEAKNESS]: _, ...others } = weaknesses;
-    return others;
-  }, [includeRandomBasicWeakness, weaknesses]);
+  const weaknesses = (playerCards.get(useTabooSetId()) ?? playerCards.get(0))?.weaknessCards;
+  return useMemo(
+    () => (!weaknesses || includePlaceholders ? weaknesses : realWeaknesses(weaknesses, fanMade)),
+    [includePlaceholders, fanMade, weaknesses],
+  );
 }
+
+/** Those that can be drawn for a deck. */
+export const useDrawableWeaknesses = (deck?: DeckId): WeaknessCards | undefined =>
+  useWeaknessCards(false, useSettingValue('custom_content') && takesFanMade(deck));

@@ -43,6 +43,7 @@ export interface GuideScenarioProps {
 
 /** A deck that is being edited and takes random weaknesses. */
 export interface OpenDeckToDrawFor {
+  id: DeckId;
   investigator: Card;
   slots: Slots;
   saveWeakness: (code: string, replaceRandomBasicWeakness: boolean) => void;

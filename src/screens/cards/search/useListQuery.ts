@@ -9,6 +9,7 @@ import {
 } from '@/carddb/queries';
 import { and, type Sql } from '@/carddb/sql';
 import type { ListedDeck } from '@/components/cardList/useListedDeck';
+import { takesFanMade } from '@/model/deck';
 import type { FilterState } from '@/model/filters';
 import type { BaseQuery } from '@/state/cards/filterSet';
 import { useSettingValue } from '@/state/settings/settings';
@@ -28,8 +29,7 @@ interface ListedCards {
 export function useListQuery(cards: ListedCards): ListQuery {
   const { deck, baseQuery, mythosToggle, mythosMode, includeDuplicates } = cards;
   const customContent = useSettingValue('custom_content');
-  // the deck website knows no fan-made cards
-  const showCustom = customContent && (!deck || deck.id.local);
+  const showCustom = customContent && takesFanMade(deck?.id);
   return useCallback(
     (filters) => {
       const playerCards = includeDuplicates ? BROWSE_CARDS_WITH_DUPLICATES_QUERY : BROWSE_CARDS_QUERY;

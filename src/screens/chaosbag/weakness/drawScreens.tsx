@@ -8,11 +8,11 @@ import { eliminated } from '@/model/cardAccessors';
 import { cardInCollection } from '@/model/collection';
 import { getDeckId } from '@/model/deck';
 import type { SingleCampaignModel } from '@/model/views';
-import { updateSlots, withAssigned } from '@/model/weaknessSet';
+import { updateSlots, withAssigned, withHeld } from '@/model/weaknessSet';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { usePacksInCollection } from '@/state/cards/packs';
-import { useLatestDeckCards, usePlayerCardsFunc, useWeaknessCards } from '@/state/cards/playerCards';
+import { useDrawableWeaknesses, useLatestDeckCards, usePlayerCardsFunc } from '@/state/cards/playerCards';
 import { useDeckActions } from '@/state/decks/decks';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { useSettingValue } from '@/state/settings/settings';
@@ -39,7 +39,7 @@ function useOpenDeck(deck: OpenDeckToDrawFor | undefined) {
 
 /** The screen "Weakness.Draw": from the packs that the user owns, less the copies that the deck holds. */
 export function WeaknessDrawDialog(props: PropsOf<'Weakness.Draw'>) {
-  const weaknessCards = useWeaknessCards(false);
+  const weaknessCards = useDrawableWeaknesses(props.id);
   const collection = usePacksInCollection();
   const ownsAll = useSettingValue('ignore_collection');
   const [deck] = useOpenDeck(props);
@@ -104,8 +104,8 @@ function useCampaignDeck(
 export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWeakness'>) {
   const { componentId, campaignId, openDeck } = props;
   const campaign = useCampaign(campaignId);
-  const weaknessCards = useWeaknessCards(false);
   const { decks, selected, choose, save } = useCampaignDeck(campaign, props);
+  const weaknessCards = useDrawableWeaknesses(openDeck?.id ?? selected?.id);
   const [investigators] = usePlayerCardsFunc(() => decks.map((deck) => deck.investigator), [decks]);
   const [edited, added] = useOpenDeck(openDeck);
   useNavigationButtonPressed(({ buttonId }) => {
@@ -117,20 +117,25 @@ export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWe
     const card = investigators[investigator];
     return card && !eliminated(card, campaign.investigatorTrauma(investigator));
   });
-  const common = { componentId, weaknessCards, playerCount: playing.length, campaignMode: true };
-  if (openDeck) {
-    const weaknessSet = withAssigned(campaign.weaknessSet, [...openDeck.unsavedAssignedCards, ...added]);
-    return (
-      <WeaknessDrawComponent {...common} {...edited} investigator={openDeck.investigator} weaknessSet={weaknessSet} />
-    );
-  }
+  const holders = [...new Set([...campaign.investigators, ...decks.map(({ investigator }) => investigator)])].map(
+    (code) => {
+      const deck = decks.find(({ investigator }) => investigator === code);
+      const isOpen = !!deck && deck.id.uuid === openDeck?.id.uuid;
+      return { deck: isOpen ? edited.slots : deck?.deck.slots, data: campaign.getInvestigatorData(code) };
+    },
+  );
+  // guides keep no count of what was dealt
+  const weaknessSet = campaign.guided
+    ? withHeld(campaign.weaknessSet, weaknessCards, holders)
+    : withAssigned(campaign.weaknessSet, [...(openDeck?.unsavedAssignedCards ?? []), ...added]);
+  const common = { componentId, weaknessCards, weaknessSet, playerCount: playing.length, campaignMode: true };
+  if (openDeck) return <WeaknessDrawComponent {...common} {...edited} investigator={openDeck.investigator} />;
   const investigator = selected && investigators[selected.investigator];
   const investigatorName = investigator?.name ?? '';
   return (
     <WeaknessDrawComponent
       {...common}
       investigator={investigator}
-      weaknessSet={campaign.weaknessSet}
       customHeader={
         selected ? <NavButton text={translate`Investigator: ${investigatorName}`} onPress={choose} /> : null
       }

@@ -234,7 +234,7 @@ function useControls(props: DeckBlocksProps) {
   const deckId = useSame(parsedDeck.id);
   return (entry: DeckCardEntry, card: Card): CardRowControl | undefined => {
     const count = entry.quantity;
-    if (entry.id === RANDOM_BASIC_WEAKNESS && editable && drawWeakness) {
+    if (entry.id === RANDOM_BASIC_WEAKNESS && count > 0 && editable && drawWeakness) {
       return { type: 'shuffle', count, onShufflePress: drawWeakness };
     }
     if (mode === 'view' || entry.mode === 'bonded') return { type: 'count', count };

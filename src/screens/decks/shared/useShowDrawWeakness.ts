@@ -34,6 +34,7 @@ export function useShowDrawWeakness(deck: DeckToDrawFor): (alwaysReplaceRandomBa
       if (!deckEdits || !parsedDeck) return;
       const { investigator } = parsedDeck;
       const openDeck: OpenDeckToDrawFor = {
+        id,
         investigator,
         slots: deckEdits.slots,
         alwaysReplaceRandomBasicWeakness,

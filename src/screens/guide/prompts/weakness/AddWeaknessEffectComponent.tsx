@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
-import { BASIC_WEAKNESS_QUERY, NO_DUPLICATES_QUERY } from '@/carddb/queries';
-import { and } from '@/carddb/sql';
 import type { AddWeaknessEffect } from '@/content/guides/effectTypes';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
-import { hasAnyTrait } from '@/model/weaknessSet';
-import { useCardsFromQuery } from '@/state/cards/cardQueries';
+import { takesFanMade } from '@/model/deck';
+import { hasAnyTrait, realWeaknesses, type WeaknessCards } from '@/model/weaknessSet';
 import { useWeaknessCards } from '@/state/cards/playerCards';
-import { useScenarioGuideValue } from '@/state/guide/guideContexts';
+import { useCampaignGuideValue, useScenarioGuideValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
+import { useSettingValue } from '@/state/settings/settings';
 import { ByChanceQuestion, drawsByChance } from '../ByChanceQuestion';
 import { InvestigatorChoicePrompt } from '../choiceList/InvestigatorChoicePrompt';
 import { DrawRandomWeaknessComponent } from './DrawRandomWeaknessComponent';
@@ -49,37 +48,58 @@ type WeaknessProps = Pick<AddWeaknessProps, 'id' | 'effect'> & { investigators: 
 
 function ChosenWeakness({ id, effect, investigators }: WeaknessProps) {
   const { lang } = useLanguage();
-  const [cards, loading] = useCardsFromQuery({ query: and(BASIC_WEAKNESS_QUERY, NO_DUPLICATES_QUERY) });
-  if (loading) return null;
-  const choices = cards
+  const { scenarioState } = useScenarioGuideValue();
+  const weaknessesFor = useWeaknessesFor();
+  const weaknessCards = useWeaknessCards(true);
+  if (!weaknessCards) return null;
+  const choices = Object.values(weaknessCards)
     .filter((card) => hasAnyTrait(card.real_traits_normalized, effect.weakness_traits))
     .sort((a, b) => a.name.localeCompare(b.name, lang))
     .map(({ code, name, subname }) => ({ id: code, text: name, description: subname }));
+  const answerId = `${id}_weakness`;
+  const offeredTo = (investigator: Card) => {
+    // what was chosen stays, also after the setting changed
+    const offered = scenarioState.stringChoices(answerId) ? weaknessCards : weaknessesFor(weaknessCards, investigator);
+    return [0, ...choices.flatMap((choice, index) => (offered[choice.id] ? index + 1 : []))];
+  };
   return (
     <InvestigatorChoicePrompt
-      id={`${id}_weakness`}
+      id={answerId}
       // a frame without a title has no "Undo"
       text={translate`Choose weakness`}
       promptType="header"
       bulletType="none"
       investigators={investigators}
       defaultChoice={0}
-      options={{ type: 'universal', choices: [{ id: 'none', text: translate`Choose weakness` }, ...choices] }}
+      options={{
+        type: 'personalized',
+        choices: [{ id: 'none', text: translate`Choose weakness` }, ...choices],
+        perCode: Object.fromEntries(investigators.map((investigator) => [investigator.code, offeredTo(investigator)])),
+      }}
     />
   );
+}
+
+/** Picks out those that an investigator's deck can take. */
+function useWeaknessesFor() {
+  const { latestDecks } = useCampaignGuideValue();
+  const showsFanMade = useSettingValue('custom_content');
+  return (cards: WeaknessCards, { code }: Card) =>
+    realWeaknesses(cards, showsFanMade && takesFanMade(latestDecks[code]?.id));
 }
 
 function RandomWeakness({ id, effect, investigators, count }: WeaknessProps & { count: number }) {
   const { scenarioState } = useScenarioGuideValue();
   const { useCardTraits } = useLanguage();
-  const weaknessCards = useWeaknessCards(false);
+  const weaknessesFor = useWeaknessesFor();
+  const weaknessCards = useWeaknessCards(true);
   if (!weaknessCards) return null;
   const chosen = scenarioState.stringChoices(`${id}_traits`)?.traits;
   return (
     <>
       {effect.select_traits ? (
         <SelectWeaknessTraitsComponent
-          weaknessCards={weaknessCards}
+          weaknessCards={Object.assign({}, ...investigators.map((one) => weaknessesFor(weaknessCards, one)))}
           choices={chosen}
           save={(traits) => scenarioState.setStringChoices(`${id}_traits`, { traits })}
         />
@@ -89,6 +109,7 @@ function RandomWeakness({ id, effect, investigators, count }: WeaknessProps & { 
           id={`${id}_weakness`}
           investigators={investigators}
           weaknessCards={weaknessCards}
+          weaknessesFor={weaknessesFor}
           count={count}
           filters={{
             traits: chosen ?? effect.weakness_traits,

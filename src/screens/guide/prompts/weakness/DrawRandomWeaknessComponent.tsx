@@ -13,6 +13,7 @@ interface DrawRandomWeaknessProps {
   id: string;
   investigators: Card[];
   weaknessCards: WeaknessCards;
+  weaknessesFor: (cards: WeaknessCards, investigator: Card) => WeaknessCards;
   /** For each investigator. */
   count: number;
   filters: Omit<WeaknessFilters, 'multiplayer'>;
@@ -26,6 +27,7 @@ export function DrawRandomWeaknessComponent({
   id,
   investigators,
   weaknessCards,
+  weaknessesFor,
   count,
   filters,
 }: DrawRandomWeaknessProps) {
@@ -42,13 +44,14 @@ export function DrawRandomWeaknessComponent({
     const dealt = investigators.flatMap(drawnFor);
     const set = campaignLog.effectiveWeaknessSet(campaignInvestigators, latestDecks, weaknessSet, weaknessCards, dealt);
     const multiplayer = campaignLog.playerCount() > 1;
-    const card = drawWeakness(investigator, set, weaknessCards, { ...filters, multiplayer }, random);
+    const offered = weaknessesFor(weaknessCards, investigator);
+    const card = drawWeakness(investigator, set, offered, { ...filters, multiplayer }, random);
     if (card)
       scenarioState.setStringChoices(drawnId(id, investigator.code), { ...drawsOf(investigator), [slot]: [card.code] });
     else {
       const anyTrait = { standalone: filters.standalone, multiplayer };
       showAlert(
-        drawWeakness(investigator, set, weaknessCards, anyTrait, random)
+        drawWeakness(investigator, set, offered, anyTrait, random)
           ? translate`No other weakness has these traits.`
           : translate`All weaknesses have been assigned.`,
       );
