@@ -297,7 +297,7 @@ const investigators: Case[] = [
   ],
   [
     'an upgrade takes everything',
-    [xp({ bonus: 2 }), trauma({ mental: 1 }), { type: 'upgrade_decks' }],
+    [xp({ bonus: 2 }), trauma({ mental: 1 }), { type: 'upgrade_decks', question: 'q' }],
     (log) => [log.earnedXp(A), log.traumaChanges(B)],
     [0, { physical: 0, mental: 0 }],
   ],
@@ -305,7 +305,7 @@ const investigators: Case[] = [
     'only cards exiled since the last upgrade are exiled again',
     [
       removeCard('5', { non_story: true, exile: true }),
-      { type: 'upgrade_decks' },
+      { type: 'upgrade_decks', question: 'q' },
       removeCard('5', { non_story: true, exile: true }),
     ],
     (log) => log.exileCodes(A),

@@ -99,13 +99,12 @@ test('what the players wrote since a scenario ended is named before it goes', ()
   expect(confirmUndo.mock.lastCall?.[0].message).toMatch(/“We met at noon”\n.*: trauma$/);
 });
 
-test('a deck change waits for its owner once', () => {
+test('between an investigator’s row and the end of its question, the log is behind the deck', () => {
   const row = { type: 'choice_list', scenario: 's', step: '$upgrade_decks#01001', choices: {} } as const;
-  const waiting = stateOf({ ...row, deckEdits: edits });
-  expect(waiting.nextDelayedDeckEdit('01001', 'me')).toEqual({ id: row.step, scenario: 's' });
-  expect(waiting.nextDelayedDeckEdit('01001', 'you')).toBeUndefined();
-  const claimed = stateOf({ ...row, deckEdits: edits }, { ...row, deckId, deckEdits: { ...edits, resolved: true } });
-  expect(claimed.nextDelayedDeckEdit('01001', 'me')).toBeUndefined();
+  const end = { type: 'decision', scenario: 's', step: '$upgrade_decks', decision: true } as const;
+  expect(stateOf(row).isDeckAnswerOpen('01001')).toBe(true);
+  expect(stateOf(row).isDeckAnswerOpen('01002')).toBe(false);
+  expect(stateOf(row, end).isDeckAnswerOpen('01001')).toBe(false);
 });
 
 test('changes between scenarios keep what was changed for the others', () => {

@@ -18,6 +18,7 @@ import type { ChaosBagTarot } from '@/model/chaosBag';
 import type { Deck, DeckId } from '@/model/deck';
 import type { CampaignGuideStateModel } from '@/model/views';
 import { type ParsedScenarioId, parseScenarioId } from './scenarioId';
+import { deckRowId } from './stepIds';
 import { deckWarning, notesWarning, type UndoWarning } from './undoWarning';
 
 /** How answers and the roster of one campaign are written. */
@@ -35,9 +36,8 @@ export interface CampaignGuideActions {
   setNumberChoices(
     step: string,
     choices: NumberChoices,
-    /** The version that the answer produced. */
+    /** The version that has what the answer says. */
     deck?: Deck,
-    deckEdits?: DelayedDeckEdits,
     scenario?: string,
   ): Promise<void>;
   setStringChoices(step: string, choices: StringChoices, scenario?: string): void;
@@ -55,7 +55,9 @@ export interface CampaignGuideActions {
   undo(scenario: string): void;
   /** Shows the warning, and runs `undo` when the player goes on. */
   confirmUndo(warning: UndoWarning, undo: () => void): void;
-  /** Removes a deck version that nobody changed since it was saved; false where it must stay. */
+  /** Whether an investigator's deck tells itself what it has had, so that an answer can go without it. */
+  knowsItsShare(investigator: string): boolean;
+  /** For decks of earlier releases: removes a version that nobody changed since it was saved; false where it must stay. */
   takeBackUpgrade(version: DeckId, saved: string | undefined): Promise<boolean>;
   setBinaryAchievement(id: string, value: boolean): void;
   setCountAchievement(id: string, value: number): void;
@@ -214,18 +216,15 @@ export class CampaignStateHelper {
     return inputs.filter((input) => input.scenario === scenario && !isSystemBasedInput(input));
   }
 
-  /** A deck change that waits for its owner. Only the newest input of a deck row counts, or it could be claimed twice. */
-  nextDelayedDeckEdit(investigator: string, userId: string): { id: string; scenario?: string } | undefined {
-    const waiting = this.inputs.find(
-      (input): input is ChoiceListInput =>
-        isChoiceList(input) &&
-        !!input.deckEdits &&
-        !input.deckEdits.resolved &&
-        input.deckEdits.userId === userId &&
-        !!input.step?.endsWith(`#${investigator}`) &&
-        this.latest.get(identityOf(input)) === input,
+  /** The investigator's row of a question about decks is answered, and the question itself isn't. */
+  isDeckAnswerOpen(investigator: string): boolean {
+    const row = deckRowId('', investigator);
+    return this.inputs.some(
+      ({ type, step, scenario }) =>
+        type === 'choice_list' &&
+        !!step?.endsWith(row) &&
+        this.decision(step.slice(0, -row.length), scenario || undefined) === undefined,
     );
-    return waiting && { id: waiting.step ?? '', scenario: waiting.scenario || undefined };
   }
 
   scenarioTarotReading(scenarioId: string): { id: string; inverted: boolean } | undefined {
@@ -290,13 +289,8 @@ export class CampaignStateHelper {
     this.actions.setSupplies(step, value, scenario);
   setStringChoices = (step: string, value: StringChoices, scenario?: string) =>
     this.actions.setStringChoices(step, value, scenario);
-  setNumberChoices = (
-    step: string,
-    choices: NumberChoices,
-    deck?: Deck,
-    deckEdits?: DelayedDeckEdits,
-    scenario?: string,
-  ): Promise<void> => this.actions.setNumberChoices(step, choices, deck, deckEdits, scenario);
+  setNumberChoices = (step: string, choices: NumberChoices, deck?: Deck, scenario?: string): Promise<void> =>
+    this.actions.setNumberChoices(step, choices, deck, scenario);
   setCampaignLink = (linkId: string, decision: string, scenario?: string) =>
     this.actions.setCampaignLink(linkId, decision, scenario);
 
@@ -335,11 +329,11 @@ export class CampaignStateHelper {
   }
 
   private async takeBackAnswer(answer: GuideInput | undefined, undo: () => void) {
-    if (!answer || !isChoiceList(answer) || !answer.deckId) return undo();
+    const code = answer?.step?.split('#').at(-1) ?? '';
+    if (!answer || !isChoiceList(answer) || !answer.deckId || this.actions.knowsItsShare(code)) return undo();
     // a claimed "save" changed a version that was there before
     const isUpgrade = !!answer.choices.xp && answer.deckEdits?.type !== 'save';
     if (isUpgrade && (await this.actions.takeBackUpgrade(answer.deckId, answer.deckSaved))) return undo();
-    const code = answer.step?.split('#').at(-1) ?? '';
     this.actions.confirmUndo(deckWarning(isUpgrade, this.investigators[code]?.name), undo);
   }
 }

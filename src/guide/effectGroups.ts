@@ -17,6 +17,7 @@ export interface EffectsWithInput extends EffectInput {
 
 /** What an effect may ask of the log that it changes. */
 export interface EffectLog {
+  readonly scenarioId: string | undefined;
   readonly state: LogState;
   readonly campaignGuide: { campaignNoSideScenarioXp(): boolean };
   getInvestigators(selector: InvestigatorSelector | undefined, input?: readonly string[]): readonly string[];

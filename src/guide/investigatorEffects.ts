@@ -14,6 +14,7 @@ import type { GuideTraumaAndCardData } from '@/model/campaign';
 import type { EffectInput, EffectLog } from './effectGroups';
 import type { GuideCampaignData, LogState } from './logState';
 import { changeInvestigatorCounts } from './sectionEffects';
+import { upgradeName } from './stepIds';
 
 /** The effects that change the records of investigators and partners. */
 
@@ -97,6 +98,7 @@ function setCardCount(log: EffectLog, effect: SetCardCountEffect, { input }: Eff
       ...data,
       cardCounts: { ...data.cardCounts, [card]: count },
       storyAssets: count ? withOnce(data.storyAssets, card) : without(data.storyAssets, [card]),
+      ignoreStoryAssets: count ? data.ignoreStoryAssets : without(data.ignoreStoryAssets, [card]),
     };
   });
 }
@@ -114,7 +116,11 @@ function addCard(log: EffectLog, effect: AddCardEffect, { input }: EffectInput):
 }
 
 /** Takes a deck card away: copies that the campaign added, else one of the deck's own. */
-function removeDeckCard(data: Data, card: string, exile: boolean | undefined): Data {
+function removeDeckCard(data: Data, card: string, { exile, copies }: RemoveCardEffect): Data {
+  if (exile && copies) {
+    const { exiledCopies = {} } = data;
+    return { ...data, exiledCopies: { ...exiledCopies, [card]: (exiledCopies[card] ?? 0) + copies } };
+  }
   if (exile) return { ...data, exiledCards: [...(data.exiledCards ?? []), card] };
   if (data.addedCards?.includes(card)) return { ...data, addedCards: without(data.addedCards, [card]) };
   return { ...data, removedCards: [...(data.removedCards ?? []), card] };
@@ -132,14 +138,14 @@ function removeStoryAssets(data: Data, cards: readonly string[]): Data {
 }
 
 function removeCard(log: EffectLog, effect: RemoveCardEffect, { input }: EffectInput): LogState {
-  const { card, investigator, non_story, exile } = effect;
+  const { card, investigator, non_story } = effect;
   const cards = card === '$input_value' ? (input ?? []) : [card];
   const known = [...new Set([...Object.keys(log.state.campaignData.investigatorData), ...log.investigatorCodes(true)])];
   const selected = investigator && log.getInvestigators(investigator, input);
   const codes = selected ? known.filter((code) => selected.includes(code)) : known;
   return changeData(log.state, codes, (data) =>
     non_story
-      ? cards.reduce((changed, code) => removeDeckCard(changed, code, exile), data)
+      ? cards.reduce((changed, code) => removeDeckCard(changed, code, effect), data)
       : removeStoryAssets(data, cards),
   );
 }
@@ -160,26 +166,33 @@ function replaceCard(log: EffectLog, effect: ReplaceCardEffect, { input }: Effec
   });
 }
 
-function upgradeDecks(state: LogState, { behind = [] }: UpgradeDecksEffect): LogState {
-  const { investigatorData, lastSavedInvestigatorData } = state.campaignData;
-  const saved = { ...investigatorData };
-  for (const code of behind) saved[code] = lastSavedInvestigatorData[code] ?? {};
-  return withCampaignData(state, { lastSavedInvestigatorData: saved, decksBehind: behind });
+type Records = Readonly<Record<string, Data>>;
+const only = (all: Records, codes: readonly string[]): Records =>
+  Object.fromEntries(Object.entries(all).filter(([code]) => codes.includes(code)));
+
+function upgradeDecks({ state, scenarioId }: EffectLog, { question, named = [] }: UpgradeDecksEffect): LogState {
+  const { investigatorData, inDecks } = state.campaignData;
+  return withCampaignData(state, {
+    lastSavedInvestigatorData: investigatorData,
+    inDecks: { ...inDecks, ...only(investigatorData, named) },
+    lastUpgrade: upgradeName(scenarioId, question),
+  });
 }
 
 /** The decks took the cards, but not the experience. */
-function saveDecks(state: LogState, { adjust_xp, behind = [] }: SaveDecksEffect): LogState {
-  const { investigatorData, lastSavedInvestigatorData, decksBehind } = state.campaignData;
-  const saved = { ...lastSavedInvestigatorData };
-  for (const [code, data] of Object.entries(investigatorData)) {
-    if (behind.includes(code)) continue;
-    const { storyAssets = [], ignoreStoryAssets = [], addedCards = [], removedCards = [], cardCounts = {} } = data;
-    const cards = { storyAssets, ignoreStoryAssets, addedCards, removedCards, cardCounts };
-    saved[code] = { ...saved[code], ...cards, ...(adjust_xp && { availableXp: data.availableXp }) };
-  }
+function saveDecks(state: LogState, { adjust_xp, named = [] }: SaveDecksEffect): LogState {
+  const { investigatorData, lastSavedInvestigatorData, inDecks } = state.campaignData;
+  const savedOver = (before: Records): Records =>
+    Object.fromEntries(
+      Object.entries(investigatorData).map(([code, data]) => {
+        const { storyAssets = [], ignoreStoryAssets = [], addedCards = [], removedCards = [], cardCounts = {} } = data;
+        const cards = { storyAssets, ignoreStoryAssets, addedCards, removedCards, cardCounts };
+        return [code, { ...before[code], ...cards, ...(adjust_xp && { availableXp: data.availableXp }) }];
+      }),
+    );
   return withCampaignData(state, {
-    lastSavedInvestigatorData: saved,
-    decksBehind: [...new Set([...decksBehind, ...behind])],
+    lastSavedInvestigatorData: { ...lastSavedInvestigatorData, ...savedOver(lastSavedInvestigatorData) },
+    inDecks: { ...inDecks, ...only(savedOver(inDecks), named) },
   });
 }
 
@@ -230,7 +243,7 @@ export function applyInvestigatorEffect(
     case 'replace_card':
       return replaceCard(log, effect, answers);
     case 'upgrade_decks':
-      return upgradeDecks(log.state, effect);
+      return upgradeDecks(log, effect);
     case 'save_decks':
       return saveDecks(log.state, effect);
     case 'partner_status':

@@ -97,8 +97,10 @@ export interface GuideCampaignData {
   readonly investigatorData: Readonly<Record<string, GuideTraumaAndCardData>>;
   /** The same as of the last deck upgrade or save. */
   readonly lastSavedInvestigatorData: Readonly<Record<string, GuideTraumaAndCardData>>;
-  /** Investigators whose decks the players left without what the campaign brought. */
-  readonly decksBehind: readonly string[];
+  /** The same as of the last answer that names the investigator's deck. */
+  readonly inDecks: Readonly<Record<string, GuideTraumaAndCardData>>;
+  /** The last question that upgraded decks, with its scenario. */
+  readonly lastUpgrade: string;
   /** Every card that the campaign ever named as a story asset. */
   readonly everyStoryAsset: readonly string[];
   /** The investigator count section that receives experience, or empty. */
@@ -127,7 +129,8 @@ export const newCampaignData = (standalone: boolean): GuideCampaignData => ({
   scenarioReplayCount: {},
   investigatorData: {},
   lastSavedInvestigatorData: {},
-  decksBehind: [],
+  inDecks: {},
+  lastUpgrade: '',
   everyStoryAsset: [],
   redirect_experience: '',
   scarlet: { visitedLocations: [], unlockedLocations: [], unlockedDossiers: [], keyStatus: {} },

@@ -1,4 +1,4 @@
-import type { DelayedDeckEdits, NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
+import type { NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
 import type { Deck } from '@/model/deck';
 import type { CampaignStateHelper } from './campaignState';
 
@@ -41,8 +41,8 @@ export class ScenarioStateHelper {
   setSupplies = (step: string, supplies: SupplyCounts) => this.write().setSupplies(step, supplies, this.scenarioId);
   setStringChoices = (step: string, choices: StringChoices) =>
     this.write().setStringChoices(step, choices, this.scenarioId);
-  setNumberChoices = (step: string, choices: NumberChoices, deck?: Deck, deckEdits?: DelayedDeckEdits) =>
-    this.write().setNumberChoices(step, choices, deck, deckEdits, this.scenarioId);
+  setNumberChoices = (step: string, choices: NumberChoices, deck?: Deck) =>
+    this.write().setNumberChoices(step, choices, deck, this.scenarioId);
   setCampaignLink = (linkId: string, decision: string) =>
     this.write().setCampaignLink(linkId, decision, this.scenarioId);
   undo = () => this.write().undo(this.scenarioId);

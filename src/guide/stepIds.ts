@@ -1,6 +1,6 @@
 /** Ids of the steps that the engine supplies, and of log entries that it writes by itself. */
 
-import { DECKS_BEHIND_SUFFIX, DRAWN_SUFFIX } from '@/model/campaign';
+import { DRAWN_SUFFIX } from '@/model/campaign';
 
 export { LEAD_INVESTIGATOR_STEP_ID } from '@/model/campaign';
 
@@ -55,7 +55,8 @@ export const confirmationKey = (stepId: string): string => `${stepId}_read_the_t
 
 /** Ids of the further answers of a step: an investigator's deck, the entry picked at the hub, the supplies used. */
 export const deckRowId = (stepId: string, investigator: string): string => `${stepId}#${investigator}`;
-export const decksBehindId = (stepId: string): string => `${stepId}${DECKS_BEHIND_SUFFIX}`;
+/** A question that upgrades decks, in all of the campaign. */
+export const upgradeName = (scenarioId = '', stepId: string): string => `${scenarioId}/${stepId}`;
 export const drawnId = (answerId: string, investigator: string): string => `${answerId}#${investigator}${DRAWN_SUFFIX}`;
 export const campaignLogChoiceId = (stepId: string): string => `${stepId}_campaign_log`;
 export const usedSuppliesId = (stepId: string): string => `${stepId}_used`;

@@ -42,7 +42,10 @@ export interface TraumaAndCardData extends BaseTraumaAndCardData {
 
 /** An investigator's data in the log of a guide. */
 export interface GuideTraumaAndCardData extends BaseTraumaAndCardData {
+  /** Of which every copy leaves the deck. */
   exiledCards?: string[];
+  /** Copies that the players chose to exile. */
+  exiledCopies?: Slots;
 }
 
 export interface ScenarioResult {
@@ -54,11 +57,10 @@ export interface ScenarioResult {
   resolution: string;
   /** Results of guided campaigns have none. */
   xp?: number;
-  /**
-   * By code of each investigator who was there: when the deck version was made that has the experience, as
-   * `scenarioResults.ts` reads it. Results of guided campaigns have none.
-   */
+  /** Who was there, and where their experience is, as `scenarioResults.ts` reads it; none in guided campaigns. */
   upgrades?: Record<string, string>;
+  /** The same in results of earlier releases: the deck versions that were there, by uuid. */
+  playedDecks?: string[];
 }
 
 export interface CampaignNoteSection {
@@ -354,7 +356,7 @@ export interface ChoiceListInput extends InputBase {
   choices: NumberChoices;
   /** The deck version that the answer produced. */
   deckId?: DeckId;
-  /** When that version was saved: it tells whether it was changed since. */
+  /** Of an earlier release: when that version was saved, which tells whether it was changed since. */
   deckSaved?: string;
   deckEdits?: DelayedDeckEdits;
 }

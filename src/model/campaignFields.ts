@@ -55,6 +55,7 @@ const scenarioResult = recordOf<ScenarioResult>({
   resolution: or(text, ''),
   xp: amount,
   upgrades: mapOf(text),
+  playedDecks: texts,
 });
 const mergeResult = merge.recordOf<ScenarioResult>({
   scenario: lastWins,
@@ -65,6 +66,7 @@ const mergeResult = merge.recordOf<ScenarioResult>({
   xp: lastWins,
   // players upgrade their decks at the same time
   upgrades: merge.mapOf(lastWins),
+  playedDecks: lastWins,
 });
 
 export const campaignFields: FieldsOf<CampaignFields> = {

@@ -38,6 +38,7 @@ export function GameContexts({ game, scenarioId, latestDecks, children }: GameCo
     () =>
       ({
         id: game.id,
+        uuid: game.id.campaignId,
         cycleCode: guide.campaignCycleCode(),
         investigators: investigators.map(({ code }) => code),
       }) as SingleCampaignModel,

@@ -95,8 +95,8 @@ export class GuideGame {
       setCount: (step, count, scenario) => record({ type: 'count', step, scenario, count }),
       setDecision: (step, decision, scenario) => record({ type: 'decision', step, scenario, decision }),
       setSupplies: (step, supplies, scenario) => record({ type: 'supplies', step, scenario, supplies }),
-      setNumberChoices: async (step, choices, deck, deckEdits, scenario) =>
-        record({ type: 'choice_list', step, scenario, choices, deckId: deck && getDeckId(deck), deckEdits }),
+      setNumberChoices: async (step, choices, deck, scenario) =>
+        record({ type: 'choice_list', step, scenario, choices, deckId: deck && getDeckId(deck) }),
       setStringChoices: (step, choices, scenario) => record({ type: 'string_choices', step, scenario, choices }),
       setChoice: (step, choice, scenario) => record({ type: 'choice', step, scenario, choice }),
       setCampaignLink: (step, decision, scenario) => record({ type: 'campaign_link', step, scenario, decision }),
@@ -108,6 +108,7 @@ export class GuideGame {
       undo: (scenarioId) =>
         this.dispatch({ type: 'GUIDE_UNDO_INPUT', campaignId: this.id, scenarioId, now: new Date(0) }),
       confirmUndo: (_, undo) => undo(),
+      knowsItsShare: () => false,
       takeBackUpgrade: async () => false,
       setBinaryAchievement: unexpected,
       setCountAchievement: unexpected,

@@ -1,6 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { showDeckSelector } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
+import { shareEntry } from '@/deck/share';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { CampaignId } from '@/model/campaign';
@@ -21,13 +22,15 @@ import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 
 /** The values of the guide's contexts, for screens that provide them themselves; others take `withGuideContext`. */
 
+type GuideData = ReturnType<typeof useSingleCampaignGuideData>[0];
+
 /** The actions stay the same object while the campaign does: a new one has the whole campaign computed again. */
-function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | undefined) {
+function useGuideScreenActions(campaignId: CampaignId, data: GuideData) {
   const writer = useCampaignWriter(campaignId);
   const { takeBackUpgrade } = useDeckActions();
   const [undoAlert, showAlert] = useAlertDialog();
-  const members = useRef(investigators);
-  members.current = investigators;
+  const latest = useRef(data);
+  latest.current = data;
   const actions = useMemo(
     (): GuideScreenActions => ({
       addInvestigator: (code, deckId) => writer.addInvestigator(code, deckId).catch(reportThrown),
@@ -38,9 +41,15 @@ function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | u
           { text: translate`Cancel`, style: 'cancel' },
           { text: confirm, style: 'destructive', icon: 'undo', onPress: undo },
         ]),
+      knowsItsShare(investigator) {
+        const { campaign } = latest.current ?? {};
+        const decks = campaign?.latestDecks().filter((deck) => deck.investigator === investigator) ?? [];
+        return decks.some(({ deck }) => campaign && shareEntry(deck, campaign.uuid));
+      },
       takeBackUpgrade,
       showChooseDeck(investigator, onAdded) {
-        if (!members.current) return;
+        const members = latest.current?.campaignInvestigators;
+        if (!members) return;
         const add = async (code: string, deckId?: DeckId) => {
           await writer.addInvestigator(code, deckId);
           await onAdded?.(code);
@@ -51,7 +60,7 @@ function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | u
           ...(investigator
             ? { singleInvestigator: investigator.code }
             : {
-                selectedInvestigatorIds: members.current.map(({ code }) => code),
+                selectedInvestigatorIds: members.map(({ code }) => code),
                 onInvestigatorSelect: ({ code }: Card) => add(code),
                 simpleOptions: true,
               }),
@@ -67,7 +76,7 @@ function useGuideScreenActions(campaignId: CampaignId, investigators: Card[] | u
 export function useCampaignGuideContext(initialId: CampaignId) {
   const [campaignId, setCampaignServerId, uploading] = useCampaignId(initialId);
   const [data, status, tryAgain] = useSingleCampaignGuideData(campaignId);
-  const [screenActions, undoAlert] = useGuideScreenActions(campaignId, data?.campaignInvestigators);
+  const [screenActions, undoAlert] = useGuideScreenActions(campaignId, data);
   const value = useCampaignGuideContextFromActions(campaignId, data, screenActions);
   return { value, status, tryAgain, setCampaignServerId, uploading: uploading && !value, undoAlert };
 }

@@ -55,7 +55,9 @@ export interface RemoveCardEffect extends InvestigatorEffect {
   /** A card code, or "$input_value" for every card of the input. */
   card: string;
   non_story?: boolean;
+  /** It leaves for good: every copy, or only `copies`. */
   exile?: boolean;
+  copies?: number;
 }
 
 export interface ReplaceCardEffect extends InvestigatorEffect {
@@ -107,14 +109,16 @@ export interface TraumaEffect extends InvestigatorEffect {
 export interface SaveDecksEffect extends EffectBase {
   type: 'save_decks';
   adjust_xp?: boolean;
-  /** The investigators whose decks were left as they were. */
-  behind?: string[];
+  /** The investigators whose answers name a deck that has it all. */
+  named?: string[];
 }
 
 export interface UpgradeDecksEffect extends EffectBase {
   type: 'upgrade_decks';
-  /** The investigators whose decks were left as they were. */
-  behind?: string[];
+  /** The id of the question. */
+  question: string;
+  /** The investigators whose answers name a deck that has it all. */
+  named?: string[];
 }
 
 export interface ChaosTokenEffect extends EffectBase {

@@ -19,6 +19,7 @@ const screenActions: GuideScreenActions = {
   addInvestigator: unexpected,
   removeInvestigator: unexpected,
   confirmUndo: unexpected,
+  knowsItsShare: unexpected,
   takeBackUpgrade: unexpected,
 };
 

@@ -16,7 +16,13 @@ import type { CampaignWriter, InvestigatorData } from '../campaigns/writer';
 /** What only screens can do: they choose decks and ask before something is lost. */
 export type GuideScreenActions = Pick<
   CampaignGuideActions,
-  'showChooseDeck' | 'removeDeck' | 'addInvestigator' | 'removeInvestigator' | 'confirmUndo' | 'takeBackUpgrade'
+  | 'showChooseDeck'
+  | 'removeDeck'
+  | 'addInvestigator'
+  | 'removeInvestigator'
+  | 'confirmUndo'
+  | 'knowsItsShare'
+  | 'takeBackUpgrade'
 >;
 
 export function campaignGuideActions(
@@ -40,11 +46,8 @@ export function campaignGuideActions(
     setCount: (step, count, scenario) => void record({ type: 'count', scenario, step, count }),
     setDecision: (step, decision, scenario) => void record({ type: 'decision', scenario, step, decision }),
     setSupplies: (step, supplies, scenario) => void record({ type: 'supplies', scenario, step, supplies }),
-    setNumberChoices: (step, choices, deck, deckEdits, scenario) =>
-      record({
-        ...{ type: 'choice_list', scenario, step, choices, deckEdits },
-        ...(deck && { deckId: getDeckId(deck), deckSaved: deck.date_update }),
-      }),
+    setNumberChoices: (step, choices, deck, scenario) =>
+      record({ type: 'choice_list', scenario, step, choices, ...(deck && { deckId: getDeckId(deck) }) }),
     setStringChoices: (step, choices, scenario) => void record({ type: 'string_choices', scenario, step, choices }),
     setChoice: (step, choice, scenario) => void record({ type: 'choice', scenario, step, choice }),
     setCampaignLink: (step, decision, scenario) => void record({ type: 'campaign_link', scenario, step, decision }),

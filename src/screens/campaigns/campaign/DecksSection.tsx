@@ -5,11 +5,13 @@ import { MissingCards } from '@/components/campaigns/MissingCards';
 import type { ShowTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { showDeckUpgrade } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
+import { earnedByHand } from '@/deck/resultShares';
+import { isClaim } from '@/deck/share';
 import type { Card } from '@/model/card';
 import { eliminated } from '@/model/cardAccessors';
 import { type DeckId, getDeckId } from '@/model/deck';
-import { debtTo } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
+import { useOwedShare } from '@/state/decks/deckShares';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { LoadingSpinner } from '@/ui/spinner/LoadingSpinner';
@@ -37,6 +39,7 @@ export function DecksSection(props: DecksSectionProps) {
   const { componentId, campaign, allInvestigators, dialogs } = props;
   const { borderStyle, colors } = useStyle();
   const updateNotes = useUpdateNotes(campaign.id);
+  const owed = useOwedShare();
   if (!allInvestigators) return <LoadingSpinner inline />;
 
   const askToRemove = (investigator: Card, deckId: DeckId | undefined) =>
@@ -58,7 +61,6 @@ export function DecksSection(props: DecksSectionProps) {
     const { code } = investigator;
     const data = campaign.getInvestigatorData(code);
     const deck = campaign.latestDecks().find((one) => one.investigator === code);
-    const debt = debtTo(campaign, code, deck?.deck);
     const notes = { code, notes: campaign.campaignNotes.investigatorNotes, updateNotes, dialogs };
     return (
       <InvestigatorCampaignRow
@@ -68,7 +70,9 @@ export function DecksSection(props: DecksSectionProps) {
         spentXp={data.spentXp ?? 0}
         totalXp={data.availableXp ?? 0}
         unspentXp={0}
-        hasScenarioXp={campaign.scenarioResults.length > 0 && !debt.results.length && !debt.xp}
+        hasScenarioXp={
+          campaign.scenarioResults.length > 0 && !(deck && isClaim(owed(deck, earnedByHand(campaign, deck))))
+        }
         showXpDialog={props.showXpDialog}
         showTraumaDialog={props.showTraumaDialog}
         showDeckUpgrade={(_, record) =>

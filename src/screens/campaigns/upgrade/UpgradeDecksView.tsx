@@ -5,14 +5,17 @@ import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigato
 import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
 import { showDeckUpgrade } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
+import { earnedByHand, openXp } from '@/deck/resultShares';
+import { isClaim } from '@/deck/share';
 import type { Card } from '@/model/card';
 import { eliminated, factionCode } from '@/model/cardAccessors';
 import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
 import { getDeckId } from '@/model/deck';
-import { debtTo, settled, WITHOUT_DECK } from '@/model/scenarioResults';
+import { settled } from '@/model/scenarioResults';
 import { useAuth } from '@/state/account/AuthContext';
 import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { useOwedShare } from '@/state/decks/deckShares';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import { iconsMap } from '@/ui/navigation/iconsMap';
@@ -31,6 +34,7 @@ export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeD
   const { colors, typography, width } = useStyle();
   const { userId } = useAuth();
   const campaign = useCampaign(id);
+  const owed = useOwedShare();
   const writer = useCampaignWriter(id);
   const [allInvestigators] = useCampaignInvestigators(campaign);
   const close = () => shell.dismissModal(componentId);
@@ -50,10 +54,10 @@ export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeD
     const data = campaign.getInvestigatorData(code);
     if (eliminated(investigator, data)) return null;
     const deck = campaign.latestDecks().find((one) => one.investigator === code);
-    const debt = debtTo(campaign, code, deck?.deck);
     const giveWithoutDeck = async (xp: number) => {
-      if (xp) await writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp);
-      await writer.update('scenarioResults', settled(debt, code, WITHOUT_DECK));
+      // in one go, so that the experience is never there twice
+      const given = xp ? writer.setXp(code, 'availableXp', (data.availableXp ?? 0) + xp) : undefined;
+      await Promise.all([given, writer.update('scenarioResults', settled(code, 'none'))]);
     };
     const foreign = !!userId && !!deck?.owner && deck.owner.id !== userId;
     const header = (
@@ -72,10 +76,10 @@ export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeD
             {!deck ? (
               <NonDeckDetailsButton
                 ref={(handle) => void withoutDeck.set(code, handle)}
-                startingXp={debt.xp}
+                startingXp={openXp(campaign, code)}
                 saveXp={giveWithoutDeck}
               />
-            ) : (debt.results.length || debt.xp) && !foreign ? (
+            ) : !foreign && isClaim(owed(deck, earnedByHand(campaign, deck))) ? (
               <DeckButton
                 thin
                 icon="upgrade"

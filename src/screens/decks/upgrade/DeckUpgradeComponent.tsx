@@ -7,7 +7,6 @@ import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import type { Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
-import type { UpgradeDeck } from '@/state/decks/useDeckUpgradeAction';
 import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useSlots } from '@/ui/hooks/useSlots';
@@ -16,6 +15,8 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { l, m } from '@/ui/style/space';
 import { AlertText } from '@/ui/text/AlertText';
 import { XpRow } from './XpRow';
+
+export type UpgradeDeck = (xp: number, exiles: Slots) => void;
 
 export interface DeckUpgradeHandle {
   save: () => void;
@@ -30,12 +31,9 @@ interface DeckUpgradeProps {
   startingXp: number;
   /** Below the cards to exile. */
   campaignSection?: ReactNode;
-  storyCounts: Slots;
   upgradeDeck: UpgradeDeck;
   saving: boolean;
   error?: string;
-  /** The new version is there already, without the exiled cards. */
-  versionMade: boolean;
 }
 
 const NO_SLOTS: Slots = {};
@@ -48,7 +46,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
   const [exileCounts, changeExiles] = useSlots(NO_SLOTS);
   const xp = counted ?? props.startingXp;
   const owned = useOwnsDeck(deck.deck);
-  const save = () => void (owned && props.upgradeDeck(deck, xp, props.storyCounts, NO_SLOTS, exileCounts));
+  const save = () => void (owned && props.upgradeDeck(xp, exileCounts));
   useImperativeHandle(props.ref, () => ({ save }));
 
   if (props.saving) {
@@ -69,7 +67,6 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
         deck={deck}
         exileCounts={exileCounts}
         updateExileCount={({ code }, value) => changeExiles({ type: 'set-slot', code, value })}
-        disabled={props.versionMade}
         label={<CardSectionHeader investigator={investigator} section={{ superTitle: translate`Exiled cards` }} />}
       />
       {props.campaignSection}

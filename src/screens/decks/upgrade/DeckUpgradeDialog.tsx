@@ -4,15 +4,18 @@ import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
+import { earnedByHand, resultsIn } from '@/deck/resultShares';
+import { xpIn } from '@/deck/share';
 import type { TraumaAndCardData } from '@/model/campaign';
 import { traumaString } from '@/model/cardAccessors';
 import { getDeckId, type Slots } from '@/model/deck';
-import { debtTo, settled } from '@/model/scenarioResults';
+import { settled } from '@/model/scenarioResults';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { useSingleCard } from '@/state/cards/cardQueries';
-import { useCampaignDeck } from '@/state/decks/decks';
-import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
+import { useOwedShare } from '@/state/decks/deckShares';
+import { useCampaignDeck, useDeckActions } from '@/state/decks/decks';
+import { useDeckSaving } from '@/state/decks/useDeckSaving';
 import { useOwnsDeck } from '@/state/decks/websiteDecks';
 import { reportThrown } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
@@ -23,7 +26,7 @@ import { shell } from '@/ui/navigation/shell';
 import { saveButton, useSaveButton } from '@/ui/navigation/useSaveButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
-import { DeckUpgradeComponent, type DeckUpgradeHandle } from './DeckUpgradeComponent';
+import { DeckUpgradeComponent, type DeckUpgradeHandle, type UpgradeDeck } from './DeckUpgradeComponent';
 import { StoryCardSelectorComponent } from './StoryCardSelectorComponent';
 
 const WHITE = '#FFFFFF';
@@ -46,31 +49,34 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   );
 
   const [done, setDone] = useState(false);
-  const debt = campaign && deck && debtTo(campaign, deck.investigator, deck.deck);
+  const { saving, error, save, settleShare } = useDeckSaving();
+  const { saveDeckUpgrade } = useDeckActions();
+  const owedShare = useOwedShare();
   // a guide asks for its own upgrades
-  const recordedBy = debt && !campaign.guided ? campaign.uuid : componentId;
-  const { saving, error, upgradeDeck, versionMade } = useDeckUpgradeAction(recordedBy, async (upgraded) => {
-    setDone(true);
-    if (debt && !campaign.guided) {
-      const settle = settled(debt, deck.investigator, upgraded.date_creation);
-      await writer.update('scenarioResults', settle).catch((failure: unknown) => {
-        setDone(false);
-        throw failure;
-      });
-    }
-    if (traumaEdit) {
-      const { trauma, before } = traumaEdit;
-      writer.setInvestigatorTrauma(upgraded.investigator_code, trauma, before).catch(reportThrown);
-    }
-    if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
-    else shell.pop(componentId);
-  });
+  const earned = campaign && deck && !campaign.guided ? earnedByHand(campaign, deck) : undefined;
+  const owed = deck && earned ? owedShare(deck, earned) : {};
+  const upgradeDeck: UpgradeDeck = (xp, exiles) =>
+    void save(async () => {
+      if (!deck) return;
+      const left = Object.entries(exiles).map(([code, copies]) => [code, (deck.deck.slots[code] ?? 0) - copies]);
+      const cards = { ...Object.fromEntries(left), ...storyCounts };
+      const upgraded = earned
+        ? await settleShare(deck, { ...earned, upgrade: new Date().toISOString(), xp, exiles, cards })
+        : await saveDeckUpgrade(deck.deck, xp, exiles);
+      setDone(true);
+      const code = upgraded.investigator_code;
+      if (earned) writer.update('scenarioResults', settled(code, 'deck')).catch(reportThrown);
+      if (traumaEdit) writer.setInvestigatorTrauma(code, traumaEdit.trauma, traumaEdit.before).catch(reportThrown);
+      if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
+      else shell.pop(componentId);
+    });
   const form = useRef<DeckUpgradeHandle>(null);
   const owned = useOwnsDeck(deck?.deck);
   useSaveButton(componentId, owned && !done, () => form.current?.save(), WHITE);
 
   if (!deck || !investigator) return <View style={[styles.screen, backgroundStyle]} />;
   const trauma = traumaEdit?.trauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
+  const missed = campaign ? resultsIn(owed, campaign) : [];
   const campaignSection = campaign && (
     <>
       {campaign.guided ? null : (
@@ -86,7 +92,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
       <StoryCardSelectorComponent
         {...{ componentId, investigator, storyCounts, updateStoryCounts }}
         deck={deck.deck}
-        results={debt?.results.length ? debt.results : campaign.scenarioResults.slice(-1)}
+        results={missed.length ? missed : campaign.scenarioResults.slice(-1)}
       />
     </>
   );
@@ -98,9 +104,8 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         </Text>
         <DeckUpgradeComponent
           ref={form}
-          {...{ componentId, investigator, deck, campaignSection, storyCounts, upgradeDeck, error }}
-          versionMade={versionMade(deck.deck)}
-          startingXp={debt?.xp ?? 0}
+          {...{ componentId, investigator, deck, campaignSection, upgradeDeck, error }}
+          startingXp={Math.max(xpIn(owed), 0)}
           saving={saving || done}
         />
       </ScrollView>

@@ -17,8 +17,9 @@ import { useCountDialog } from '@/ui/dialogs/useCountDialog';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { m, s } from '@/ui/style/space';
 import { lastScenario, scenarioBeforeBreak } from '../campaignProgress';
-import { useMissingInDecks } from '../prompts/decks/useMissingInDecks';
+import { useShareText } from '../prompts/decks/useShareText';
 import { ClaimButton, InvestigatorLogSections, MissingInDeck } from './investigatorRowContent';
+import { useMissedShares } from './useMissedShares';
 
 interface CampaignInvestigatorsProps {
   componentId: ComponentId;
@@ -34,8 +35,8 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
   const { campaignId, campaign, campaignGuide, campaignState, campaignInvestigators, latestDecks, spentXp } =
     useCampaignGuideValue();
   const { campaignLog } = processedCampaign;
-  const { decksBehind } = campaignLog.campaignData;
-  const missingIn = useMissingInDecks(campaignLog);
+  const inWords = useShareText(campaignLog);
+  const missedBy = useMissedShares(campaignLog);
   const { userId } = useAuth();
   const writer = useCampaignWriter(campaignId);
   const [xpDialog, showCountDialog] = useCountDialog();
@@ -117,19 +118,19 @@ export function CampaignInvestigatorsComponent(props: CampaignInvestigatorsProps
     <View style={styles.block}>
       <CampaignHeader title={counted(translate`Investigators`, campaignInvestigators)} />
       {alive.map((investigator) => {
-        const pending = userId ? campaignState.nextDelayedDeckEdit(investigator.code, userId) : undefined;
-        const isBehind = latestDecks[investigator.code] && decksBehind.includes(investigator.code);
+        const missed = missedBy(investigator.code);
+        const isOwn = !userId || !missed?.deck.owner || missed.deck.owner.id === userId;
         return (
           <InvestigatorCampaignRow
             key={investigator.code}
             {...rowOf(investigator)}
-            badge={pending || isBehind ? 'deck' : undefined}
+            badge={missed ? 'deck' : undefined}
             chooseDeckForInvestigator={(card) => campaignState.showChooseDeck(card)}
             removeInvestigator={remove}
             showTraumaDialog={betweenScenarios ? showTraumaDialog : explainTrauma}
           >
-            {pending ? <ClaimButton pending={pending} deck={latestDecks[investigator.code]} /> : null}
-            {isBehind ? <MissingInDeck missing={missingIn(investigator.code)} /> : null}
+            {missed ? <MissingInDeck missing={inWords(missed.share)} /> : null}
+            {missed && isOwn ? <ClaimButton {...missed} /> : null}
             <InvestigatorLogSections code={investigator.code} campaignLog={campaignLog} />
           </InvestigatorCampaignRow>
         );

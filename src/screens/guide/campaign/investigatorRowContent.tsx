@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
 import { translate } from '@/content/i18n/translate';
+import { type Share, xpIn } from '@/deck/share';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import type { LatestDeckModel } from '@/model/views';
 import { useDeckSiteSignIn, useVodarozErError } from '@/state/account/deckSiteSignIn';
-import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
+import type { ShareRequest } from '@/state/decks/deckShares';
+import { useDeckSaving } from '@/state/decks/useDeckSaving';
 import { useOwnsDeck } from '@/state/decks/websiteDecks';
-import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
@@ -15,33 +16,21 @@ import { CampaignLogSectionComponent } from '../log/CampaignLogSectionComponent'
 
 /** What the open row of an investigator shows in a guided campaign only. */
 
-/** The answer that holds a deck change. */
-interface PendingChange {
-  id: string;
-  scenario?: string;
+interface ClaimButtonProps {
+  deck: LatestDeckModel;
+  share: Share;
+  request: ShareRequest;
 }
 
-/** Applies what another player recorded for this user's deck. */
-export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: LatestDeckModel | undefined }) {
-  const { campaignId, campaignState } = useCampaignGuideValue();
+/** Gives the user's own deck what it has missed, such as what another player recorded for it. */
+export function ClaimButton({ deck, share, request }: ClaimButtonProps) {
   const { typography } = useStyle();
   const { login } = useDeckSiteSignIn();
   const siteError = useVodarozErError();
-  const owned = useOwnsDeck(deck?.deck);
-  const { saving, error, upgradeDeck, changeDeck } = useDeckUpgradeAction<PendingChange>(
-    campaignId.campaignId,
-    (saved, change) => {
-      if (!change) return;
-      const [choices, , edits] = campaignState.numberChoices(change.id, change.scenario);
-      if (!choices || !edits) return;
-      const resolved = { ...edits, resolved: true };
-      return campaignState.setNumberChoices(change.id, choices, saved, resolved, change.scenario);
-    },
-  );
+  const owned = useOwnsDeck(deck.deck);
+  const { saving, error, save, settleShare } = useDeckSaving();
 
-  const [, , edits] = campaignState.numberChoices(pending.id, pending.scenario);
-  if (!edits) return null;
-  if ((siteError === 'badAccessToken' && !deck?.deck.local) || (deck && !owned)) {
+  if ((siteError === 'badAccessToken' && !deck.deck.local) || !owned) {
     return (
       <DeckButton
         shrink
@@ -53,8 +42,7 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
       />
     );
   }
-  const { type, xp, storyCounts, ignoreStoryCounts, exileCounts } = edits;
-  const isSave = type === 'save';
+  const hasXp = xpIn(share) > 0;
   return (
     <>
       <DeckButton
@@ -63,25 +51,20 @@ export function ClaimButton({ pending, deck }: { pending: PendingChange; deck: L
         color="gold"
         icon="deck"
         loading={saving}
-        disabled={!deck}
-        title={isSave ? translate`Claim previous rewards` : translate`Claim previous scenario XP`}
+        title={hasXp ? translate`Claim previous scenario XP` : translate`Claim previous rewards`}
         detail={
-          isSave
-            ? translate`Apply changes from last completed scenario or interlude`
-            : translate`Apply changes from last completed scenario`
+          hasXp
+            ? translate`Apply changes from last completed scenario`
+            : translate`Apply changes from last completed scenario or interlude`
         }
-        onPress={() =>
-          isSave
-            ? changeDeck(deck, xp, storyCounts, pending)
-            : upgradeDeck(deck, xp, storyCounts, ignoreStoryCounts, exileCounts, pending)
-        }
+        onPress={() => void save(() => settleShare(deck, request))}
       />
       {error ? <AlertText style={[typography.small, typography.error, styles.below]}>{error}</AlertText> : null}
     </>
   );
 }
 
-/** Tells that the players went on without saving this deck's upgrade. */
+/** Tells what a deck lacks of the campaign. */
 export function MissingInDeck({ missing }: { missing: string }) {
   const { colors, typography } = useStyle();
   return (

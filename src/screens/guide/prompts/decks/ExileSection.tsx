@@ -5,7 +5,7 @@ import { guideTopBar } from '@/components/guide/openers';
 import { translate } from '@/content/i18n/translate';
 import type { Card } from '@/model/card';
 import { BURN_AFTER_READING_CODE } from '@/model/cardCodes';
-import type { Slots } from '@/model/deck';
+import { getExtraDeckSlots, type Slots } from '@/model/deck';
 import { useCampaignDeck } from '@/state/decks/decks';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
 import { useSame } from '@/state/useSame';
@@ -24,21 +24,20 @@ interface ExileSectionProps {
   locked: boolean;
   storyAssets: Slots;
   fixedExiles: Slots;
-  deckExiles: Slots;
-  onDeckExile: (card: Card, count: number) => void;
 }
 
 /** The cards that leave for good with an upgrade: from the deck, and those of the story that the investigator holds. */
 export function ExileSection(props: ExileSectionProps) {
-  const { componentId, row, anyCard, locked, storyAssets, fixedExiles, deckExiles, onDeckExile } = props;
+  const { componentId, row, anyCard, locked, storyAssets, fixedExiles } = props;
   const { deck, answer, adjustments } = row;
   const { campaignId } = useCampaignGuideValue();
   const upgraded = useCampaignDeck(answer?.deckId, campaignId);
-  const recorded: Slots = { ...answer?.deckEdits?.exileCounts };
-  if (!answer?.deckEdits) {
-    for (const code of upgraded?.deck.exile_string?.split(',') ?? [])
-      if (code) recorded[code] = (recorded[code] ?? 0) + 1;
-  }
+  const { deckExiles } = adjustments;
+  const onDeckExile = ({ code }: Card, count: number) =>
+    row.adjust((old) => ({ deckExiles: { ...old.deckExiles, [code]: count } }));
+  const recorded: Slots = answer?.deckId
+    ? getExtraDeckSlots({ extra_deck: upgraded?.deck.exile_string ?? '' })
+    : { ...answer?.deckEdits?.exileCounts, ...deckExiles };
   const chosen = Object.entries(
     answer ? recorded : row.questionOpen ? { ...deckExiles, ...fixedExiles } : fixedExiles,
   ).filter(([code, count]) => count > 0 && !adjustments.storyExiles[code]);

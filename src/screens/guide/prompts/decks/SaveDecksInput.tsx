@@ -1,33 +1,28 @@
 import { MissingCards } from '@/components/campaigns/MissingCards';
 import { translate } from '@/content/i18n/translate';
+import { xpIn } from '@/deck/share';
+import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import type { NumberChoices } from '@/model/campaign';
-import { storable, useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
-import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { InputWrapper } from '../InputWrapper';
 import type { PromptProps } from '../promptProps';
-import { useAnswers, useRecordNumbers } from '../useAnswers';
 import { isAdjusted } from './adjustments';
 import { ChooseDeckSection, DeckRowFrame, ShowDeckButton } from './DeckRowFrame';
 import { CampaignCards, TraumaSection, XpBlock } from './rowSections';
 import { type DeckRow, useDeckRows } from './useDeckRows';
+import { useRowSaving } from './useRowSaving';
 
 /** Brings what the story gave and took into the decks, without a new version. */
 export function SaveDecksInput(props: PromptProps<'save_decks'>) {
   const { trauma, adjust_xp } = props.input;
   const { campaignLog: log, scenarioInvestigators } = useScenarioStepValue();
-  const { rows, waiting, questionOpen, proceed, dialog } = useDeckRows(props.step.id);
-  const hasChanges = (code: string) =>
-    Object.keys(log.storyAssetChanges(code)).length > 0 || (adjust_xp && log.earnedXp(code) !== 0);
-  const shown = rows.filter((row) => !row.eliminated && (trauma || hasChanges(row.investigator.code)));
+  const { rows, waiting, questionOpen, proceed, dialog } = useDeckRows(props.step.id, props.input);
+  const shown = rows.filter((row) => !row.eliminated && (trauma || hasChanges(row, log)));
   // The engine has passed over the step then.
   if (!shown.length && !adjust_xp && !trauma) return null;
 
   return (
-    <InputWrapper
-      editable={questionOpen}
-      title={translate`Save deck changes`}
-      onSubmit={waiting ? undefined : () => proceed(hasChanges)}
-    >
+    <InputWrapper editable={questionOpen} title={translate`Save deck changes`} onSubmit={waiting ? undefined : proceed}>
       {waiting ?? shown.map((row) => <SaveDeckRow key={row.id} {...props} row={row} />)}
       <MissingCards codes={log.investigatorCodesSafe()} found={scenarioInvestigators} />
       {dialog}
@@ -35,33 +30,20 @@ export function SaveDecksInput(props: PromptProps<'save_decks'>) {
   );
 }
 
+/** Also of cards that the deck can't hold. */
+const hasChanges = ({ share, investigator }: DeckRow, log: GuidedCampaignLog) =>
+  Object.keys({ ...share, ...log.storyAssetChanges(investigator.code) }).length > 0;
+
 function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { row: DeckRow }) {
-  const { id, investigator, deck, ownerId, answer, adjustments } = row;
-  const { campaignId } = useCampaignGuideValue();
-  const { campaignLog: log } = useScenarioStepValue();
-  const answers = useAnswers();
-  const record = useRecordNumbers();
+  const { investigator, deck, ownerId, share, answer, adjustments } = row;
   const choices: NumberChoices = input.trauma ? { physical: [adjustments.physical], mental: [adjustments.mental] } : {};
-  const { saving, error, changeDeck } = useDeckUpgradeAction(campaignId.campaignId, (saved) =>
-    answers.setNumberChoices(id, choices, saved),
-  );
-  const changes = log.storyAssetChanges(investigator.code);
-  const xp = input.adjust_xp ? log.earnedXp(investigator.code) : 0;
-  const deckWork = deck && (input.adjust_xp || Object.keys(changes).length > 0);
-
-  const writes = deck && (input.adjust_xp || storable(deck.deck, changes).length > 0);
-
-  const save = () => {
-    if (!deck) return record(id, choices);
-    if (!writes) return record(id, choices, deck.deck);
-    if (!ownerId) return void changeDeck(deck, xp, changes);
-    const cards = { storyCounts: changes, exileCounts: {}, ignoreStoryCounts: {} };
-    record(id, choices, undefined, { type: 'save', xp, userId: ownerId, ...cards });
-  };
+  const { campaignLog: log } = useScenarioStepValue();
+  const { saving, error, save } = useRowSaving(row, choices, {});
+  const writes = deck && Object.keys(share).length > 0;
   return (
     <DeckRowFrame
       {...{ row, saving, error }}
-      onSave={deckWork || isAdjusted(adjustments) ? save : undefined}
+      onSave={(deck && hasChanges(row, log)) || isAdjusted(adjustments) ? save : undefined}
       writes={writes && !ownerId ? deck.deck : undefined}
       message={
         ownerId &&
@@ -76,9 +58,9 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
         </>
       }
     >
-      {input.adjust_xp ? <XpBlock icon="xp" xp={xp} /> : null}
+      {input.adjust_xp ? <XpBlock icon="xp" xp={xpIn(share)} /> : null}
       {input.trauma ? <TraumaSection row={row} saving={saving} /> : null}
-      <CampaignCards componentId={componentId} investigator={investigator} />
+      <CampaignCards componentId={componentId} share={share} />
     </DeckRowFrame>
   );
 }

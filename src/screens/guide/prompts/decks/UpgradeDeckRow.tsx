@@ -1,92 +1,72 @@
-import { useState } from 'react';
 import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import { translate } from '@/content/i18n/translate';
+import { xpIn } from '@/deck/share';
 import { heldCount } from '@/guide/investigatorConditions';
 import type { Slots } from '@/model/deck';
-import { useAuth } from '@/state/account/AuthContext';
-import { useDeckUpgradeAction } from '@/state/decks/useDeckUpgradeAction';
+import { exilesOf } from '@/state/decks/deckShares';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { EncounterIcon } from '@/ui/icons/EncounterIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { InputCounterRow } from '../counters/InputCounterRow';
 import type { PromptProps } from '../promptProps';
-import { useAnswers, useRecordNumbers } from '../useAnswers';
-import { isAdjusted, planDeck, upgradeAnswer } from './adjustments';
+import { isAdjusted, upgradeAnswer } from './adjustments';
 import { ChooseDeckSection, DeckRowFrame, Note, ShowDeckButton } from './DeckRowFrame';
 import { ExileSection } from './ExileSection';
 import { CampaignCards, TraumaSection, useCardOpening, XpBlock } from './rowSections';
 import type { DeckRow } from './useDeckRows';
 import { useKnownCards } from './useKnownCards';
+import { useRowSaving } from './useRowSaving';
 
-type UpgradeDeckRowProps = PromptProps<'upgrade_decks'> & { row: DeckRow };
+type UpgradeDeckRowProps = PromptProps<'upgrade_decks'> & {
+  row: DeckRow;
+  /** Names the upgrade; absent where decks stay as they are. */
+  upgrade?: string;
+};
 
 export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
-  const { row, input, componentId } = props;
-  const { id, investigator, deck, ownerId, adjustments, editable, adjust } = row;
+  const { row, input, upgrade, componentId } = props;
+  const { investigator, deck, ownerId, share, adjustments, editable, adjust } = row;
   const { code } = investigator;
-  const { skip_decks: skipDecks, special_xp: specialXp } = input;
-  const { campaignId } = useCampaignGuideValue();
   const { campaignLog: log } = useScenarioStepValue();
-  const answers = useAnswers();
-  const record = useRecordNumbers();
-  const [deckExiles, setDeckExiles] = useState<Slots>({});
 
   const redirected = log.campaignData.redirect_experience;
   const counterSection = input.counter || redirected;
-  const earned = input.hide_xp ? 0 : specialXp ? log.specialXp(code, specialXp) : log.earnedXp(code);
-  const xp = earned + adjustments.xp;
+  const earned = xpIn(share);
   const choices = upgradeAnswer(adjustments, !!counterSection);
-  const story = { held: log.storyAssets(code), changes: log.storyAssetChanges(code), exiled: log.exileCodes(code) };
-  const { saving, error, upgradeDeck, changeDeck, before, versionMade } = useDeckUpgradeAction(
-    campaignId.campaignId,
-    (saved) => answers.setNumberChoices(id, choices, skipDecks ? undefined : saved),
-  );
-  const plan = planDeck(before(deck?.deck)?.slots ?? {}, story, adjustments, deckExiles);
-  const save = () => {
-    if (!deck) return record(id, choices);
-    const ignoreStoryCounts = log.ignoreStoryAssets(code);
-    if (ownerId) {
-      const shared = { userId: ownerId, exileCounts: plan.exiles, ignoreStoryCounts };
-      const edits = skipDecks
-        ? { type: 'save' as const, xp: 0, storyCounts: plan.changes }
-        : { xp, storyCounts: plan.targets };
-      return record(id, choices, undefined, { ...shared, ...edits });
-    }
-    if (skipDecks) void changeDeck(deck, 0, plan.changes);
-    else void upgradeDeck(deck, xp, plan.targets, ignoreStoryCounts, plan.exiles);
-  };
+  const exiles = deck && exilesOf(deck.deck, share, { ...adjustments.deckExiles, ...adjustments.storyExiles });
+  const ignored = upgrade ? log.ignoreStoryAssets(code) : undefined;
+  const { saving, error, save } = useRowSaving(row, choices, { upgrade, exiles, ignored }, !!upgrade);
   const upgradeMessage = ownerId
     ? translate`This deck is owned by another player. You can record the upgrade now and they will be given an opportunity to save the changes to their deck when they next open the app.`
     : translate`This deck will be upgraded with XP and any new story cards will be added or removed as specified.`;
-  const settled = saving || versionMade(deck?.deck);
-  const storyCardRows = useStoryCardRows(props, story.held, saving);
+  const held = log.storyAssets(code);
+  const storyCardRows = useStoryCardRows(props, held, saving);
 
   return (
     <DeckRowFrame
       {...{ row, saving, error }}
       onSave={deck || isAdjusted(adjustments) ? save : undefined}
       writes={ownerId ? undefined : deck?.deck}
-      message={deck && !skipDecks ? upgradeMessage : undefined}
-      deckSection={skipDecks ? undefined : <DeckSection row={row} />}
+      message={deck && upgrade ? upgradeMessage : undefined}
+      deckSection={upgrade ? <DeckSection row={row} /> : undefined}
     >
       {counterSection ? <CounterRow row={row} sectionId={counterSection} saving={saving} /> : null}
       <TraumaSection row={row} saving={saving} />
       {input.hide_xp || redirected ? null : (
         <XpBlock
           icon="upgrade"
-          xp={xp}
+          xp={earned + adjustments.xp}
           disabled={saving}
           onChange={editable ? (next) => adjust(() => ({ xp: next - earned })) : undefined}
         />
       )}
-      <CampaignCards componentId={componentId} investigator={investigator} more={storyCardRows} />
+      <CampaignCards componentId={componentId} share={share} more={storyCardRows} />
       <ExileSection
-        {...{ componentId, row, deckExiles }}
+        {...{ componentId, row }}
         anyCard={!!input.exile}
-        locked={!editable || settled}
-        storyAssets={story.held}
-        fixedExiles={plan.fixedExiles}
-        onDeckExile={(card, count) => setDeckExiles((old) => ({ ...old, [card.code]: count }))}
+        locked={!editable || saving}
+        storyAssets={held}
+        fixedExiles={deck ? exilesOf(deck.deck, share) : {}}
       />
     </DeckRowFrame>
   );
@@ -146,24 +126,23 @@ function useStoryCardRows({ row, input, componentId }: UpgradeDeckRowProps, held
   });
 }
 
-function DeckSection({ row: { investigator, deck, ownerId, answer } }: { row: DeckRow }) {
-  const { userId } = useAuth();
+function DeckSection({ row: { investigator, deck, ownerId, answer, questionOpen } }: { row: DeckRow }) {
   if (!deck) return answer ? null : <ChooseDeckSection investigator={investigator} />;
   if (!answer) return null;
-  if (answer.deckEdits && !answer.deckEdits.resolved) {
-    const text =
-      userId && deck.owner?.id === userId
-        ? translate`Changes have been recorded. You can apply these changes to your deck on the main screen of the campaign under your investigator.`
-        : translate`Changes have been recorded. The owner of this deck can apply these changes to their deck on the main screen of the campaign under their investigator.`;
-    return <Note text={text} />;
+  if (ownerId) {
+    return questionOpen ? (
+      <Note
+        text={translate`Changes have been recorded. The owner of this deck can apply these changes to their deck on the main screen of the campaign under their investigator.`}
+      />
+    ) : null;
   }
-  if (ownerId) return null;
+  if (!answer.deckId) return null;
   return (
     <>
       <Note
         text={translate`Now that your upgrade has been saved, when visiting the deck be sure to use the 'Edit' button when making card changes.`}
       />
-      {answer.deckId ? <ShowDeckButton deckId={answer.deckId} investigator={investigator} /> : null}
+      <ShowDeckButton deckId={answer.deckId} investigator={investigator} />
     </>
   );
 }

@@ -15,20 +15,10 @@ import { useDeckRows } from './useDeckRows';
 
 /** After a scenario: its results go into the next version of each deck. */
 export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
-  const { skip_decks, special_xp, story_cards } = props.input;
+  const { skip_decks } = props.input;
   const { listSeperator } = useLanguage();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
-  const { rows, waiting, questionOpen, proceed, dialog, showAlert } = useDeckRows(
-    props.step.id,
-    skip_decks,
-    story_cards,
-  );
-
-  const broughtSomething = (code: string) =>
-    !!special_xp ||
-    campaignLog.earnedXp(code) !== 0 ||
-    Object.keys(campaignLog.storyAssetChanges(code)).length > 0 ||
-    campaignLog.exileCodes(code).length > 0;
+  const { rows, upgrade, waiting, questionOpen, proceed, dialog, showAlert } = useDeckRows(props.step.id, props.input);
   const explain = () =>
     showAlert(
       translate`What exactly does the app handle?`,
@@ -38,7 +28,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
     <InputWrapper
       editable={questionOpen}
       title={skip_decks ? translate`Adjust scenario XP and trauma` : translate`Update decks with scenario results`}
-      onSubmit={waiting ? undefined : () => proceed((code) => !skip_decks && broughtSomething(code))}
+      onSubmit={waiting ? undefined : proceed}
     >
       {questionOpen ? (
         <View style={spacingStyles.paddingXs}>
@@ -51,7 +41,7 @@ export function UpgradeDecksInput(props: PromptProps<'upgrade_decks'>) {
       {waiting}
       {(waiting ? [] : rows).map((row) => {
         const { investigator } = row;
-        if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} />;
+        if (!row.eliminated) return <UpgradeDeckRow key={row.id} {...props} row={row} upgrade={upgrade} />;
         const trauma = campaignLog.traumaAndCardData(investigator.code);
         return (
           <PlayerLine

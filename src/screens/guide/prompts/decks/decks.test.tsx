@@ -35,7 +35,7 @@ const stored = (uuid = '') => store.getState().decks.all[uuid];
 
 async function annsDeck(change: Partial<Deck> = {}, owner?: string) {
   const made = await store.dispatch(
-    deckActions.saveNewDeck({ name: 'Mine', investigatorCode: '01001', slots: { flare: 2 } }),
+    deckActions.saveNewDeck({ name: 'Mine', investigatorCode: '01001', slots: change.slots ?? { flare: 2 } }),
   );
   const deck = { ...made, ...change } as Deck;
   const model = { id: getDeckId(deck), deck, investigator: '01001', owner: owner && { id: owner } } as LatestDeckModel;
@@ -44,15 +44,13 @@ async function annsDeck(change: Partial<Deck> = {}, owner?: string) {
 
 test('what a deck was left without comes with its next upgrade', async () => {
   const { decks } = await annsDeck();
-  const { answers, log } = await ask(
+  const { answers } = await ask(
     { type: 'upgrade_decks' },
     { effects: [earn, gain('dog')], next: [{ type: 'upgrade_decks' }], decks },
   );
   await press('Continue');
   await press('Proceed anyway');
   expect(answers().decision('q')).toBe(true);
-  expect(log().campaignData.decksBehind).toEqual(['01001']);
-  expect([log().earnedXp('01001'), log().earnedXp('01002')]).toEqual([3, 0]);
   await press('Save', 'button', control(ANN, 'group', screen.getByTestId('open-question')));
   const saved = Object.values(store.getState().decks.all).find(({ previousDeckId }) => previousDeckId);
   expect(saved).toMatchObject({ xp: 3, slots: { dog: 1 } });
@@ -77,12 +75,12 @@ test('without a deck only adjustments are saved, and leaving them unsaved is ask
 
 test('a deck whose investigator the device doesn’t know yet is not taken for saved', async () => {
   const { decks } = await annsDeck();
-  const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn], decks, known: () => [] });
+  const { answers } = await ask({ type: 'upgrade_decks' }, { effects: [earn], decks, known: () => [] });
   await press('Continue');
   expect(screen.getByText(/brought: Mine Missing card #01001/)).toBeTruthy();
   expect(answers().decision('q')).toBeUndefined();
   await press('Proceed anyway');
-  expect([log().campaignData.decksBehind, log().earnedXp('01001')]).toEqual([['01001'], 3]);
+  expect(answers().decision('q')).toBe(true);
 });
 
 test('an upgrade brings experience, story cards and exiles into the next version', async () => {
@@ -98,7 +96,7 @@ test('an upgrade brings experience, story cards and exiles into the next version
   await press('Save', 'button', rowOf(ANN));
 
   const [choices, deckId] = answers().numberAndDeckChoices('q#01001');
-  expect(choices).toEqual({ xp: [1], physical: [0], mental: [1], idol: [1] });
+  expect(choices).toEqual({ xp: [1], physical: [0], mental: [1], idol: [1], 'exile#flare': [1] });
   expect(stored(deckId?.uuid)).toMatchObject({ xp: 4, exile_string: 'flare,idol' });
   expect(stored(deckId?.uuid)?.slots).toEqual({ flare: 1, dog: 1 });
   expect(control('View deck')).toBeTruthy();
@@ -106,24 +104,18 @@ test('an upgrade brings experience, story cards and exiles into the next version
   expect(log().traumaAndCardData('01001')).toMatchObject({ mental: 1, storyAssets: ['dog'] });
 });
 
-test.each([
-  [{ type: 'upgrade_decks' }, { xp: 3, storyCounts: { dog: 1 } }],
-  [
-    { type: 'upgrade_decks', skip_decks: true },
-    { type: 'save', xp: 0, storyCounts: { dog: 1 } },
-  ],
-  [
-    { type: 'save_decks', adjust_xp: true },
-    { type: 'save', xp: 3, storyCounts: { dog: 1 } },
-  ],
-] as const)('another player’s deck is left for them to change: %j', async (input, edits) => {
+test('another player’s deck is left for them to change', async () => {
   const { decks } = await annsDeck({}, 'other');
   const before = store.getState().decks;
-  const { answers } = await ask(input, { effects: [earn, gain('dog')], decks, userId: 'me' });
+  const { answers } = await ask({ type: 'upgrade_decks' }, { effects: [earn, gain('dog')], decks, userId: 'me' });
   await press('Save', 'button', rowOf(ANN));
-  const [, deckId, deckEdits] = answers().numberAndDeckChoices('q#01001');
-  expect(deckEdits).toMatchObject({ ...edits, userId: 'other' });
-  expect([deckId, store.getState().decks === before]).toEqual([undefined, true]);
+  expect(answers().numberAndDeckChoices('q#01001')).toEqual([
+    { xp: [0], physical: [0], mental: [0] },
+    undefined,
+    undefined,
+  ]);
+  expect(store.getState().decks).toBe(before);
+  expect(screen.getByText(/The owner of this deck can apply/)).toBeTruthy();
 });
 
 test('"Save" comes with the cards above it, which would push it away from a finger', async () => {

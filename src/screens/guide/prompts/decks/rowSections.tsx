@@ -4,6 +4,7 @@ import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
 import { showCard } from '@/components/openers/cards';
 import { translate } from '@/content/i18n/translate';
+import { cardsIn, type Share } from '@/deck/share';
 import type { Card } from '@/model/card';
 import { getHealth, getSanity } from '@/model/cardAccessors';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -84,14 +85,14 @@ export function useCardOpening(componentId: ComponentId): (card: Card) => void {
 
 interface CampaignCardsProps {
   componentId: ComponentId;
-  investigator: Card;
+  share: Share;
   /** Further rows under the same heading. */
   more?: ReactNode[];
 }
 
-/** What the story has given and taken since the deck was last saved. */
-export function CampaignCards({ componentId, investigator, more = [] }: CampaignCardsProps) {
-  const changes = useScenarioStepValue().campaignLog.storyAssetChanges(investigator.code);
+/** What the story has given and taken that isn't in the deck yet. */
+export function CampaignCards({ componentId, share, more = [] }: CampaignCardsProps) {
+  const changes = cardsIn(share);
   const cards = useKnownCards(Object.keys(changes)).sort((a, b) => a.name.localeCompare(b.name));
   const open = useCardOpening(componentId);
   if (!cards.length && !more.length) return null;

@@ -3,13 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { missingCardText } from '@/components/campaigns/MissingCards';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
-import { deckRowId, decksBehindId } from '@/guide/stepIds';
+import { type Earned, less, type Share, shareEntry } from '@/deck/share';
+import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
+import { deckRowId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
 import type { Card } from '@/model/card';
 import type { DeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
 import { usePlayerCards } from '@/state/cards/playerCards';
+import { useOwedShare } from '@/state/decks/deckShares';
 import { useReloadedDecks } from '@/state/decks/websiteDecks';
 import { useCampaignGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
 import { useLanguage } from '@/state/settings/LanguageContext';
@@ -21,7 +24,7 @@ import { s } from '@/ui/style/space';
 import { AlertText } from '@/ui/text/AlertText';
 import { useAnswers } from '../useAnswers';
 import { type Adjustments, isAdjusted, NO_ADJUSTMENTS, recordedAdjustments } from './adjustments';
-import { useMissingInDecks } from './useMissingInDecks';
+import { useShareText } from './useShareText';
 
 /** One investigator's part of a question that changes decks. Each is an answer of its own. */
 export interface DeckRow {
@@ -32,33 +35,42 @@ export interface DeckRow {
   /** Set when the deck is another player's: only they can change it. */
   ownerId?: string;
   answer?: { choices: NumberChoices; deckId?: DeckId; deckEdits?: DelayedDeckEdits };
+  /** The answer is recorded, and the user's own deck has what it says. */
+  saved: boolean;
   /** The question waits for "Continue". */
   questionOpen: boolean;
   editable: boolean;
+  /** What the deck or, without one, the investigator gets here, without the adjustments. */
+  share: Share;
   /** The recorded ones, or else those being made. */
   adjustments: Adjustments;
   adjust: (change: (old: Adjustments) => Partial<Adjustments>) => void;
+  /** All that the deck must have had once the answer is saved. */
+  earnedWith: (choices: NumberChoices) => Earned;
 }
 
 /**
  * The rows of the question `id`, and its end, which asks first when it is given a warning. `waiting` stands in the place
  * of both until the cards of the rows are read.
  */
-export function useDeckRows(id: string, skipDecks = false, storyCards: readonly string[] = []) {
+export function useDeckRows(id: string, input: DeckInput) {
   const answers = useAnswers();
   const { colon, listSeperator } = useLanguage();
   const { userId } = useAuth();
-  const { latestDecks } = useCampaignGuideValue();
+  const { campaign, campaignState, latestDecks, spentXp } = useCampaignGuideValue();
   const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
   const [made, setMade] = useState<Readonly<Record<string, Adjustments>>>({});
   const [dialog, showAlert] = useAlertDialog();
+  const owed = useOwedShare();
   const questionOpen = answers.decision(id) === undefined;
+  const upgrade = upgradeAt(campaignLog, input, id);
+  const skipDecks = input.type === 'upgrade_decks' && !upgrade;
 
   const [, reading, , tryAgain] = usePlayerCards(
     useSame([
       ...scenarioInvestigators.flatMap(({ code }) => Object.keys(latestDecks[code]?.deck.slots ?? {})),
       ...campaignLog.campaignData.everyStoryAsset,
-      ...storyCards,
+      ...((input.type === 'upgrade_decks' && input.story_cards) || []),
     ]),
   );
 
@@ -68,21 +80,38 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
     const [choices, deckId, deckEdits] = answers.numberAndDeckChoices(rowId);
     const deck = latestDecks[code];
     const owner = deck?.owner?.id;
+    const ownerId = userId && owner !== userId ? owner : undefined;
+    const before = sharedBefore(campaignLog, code, deck?.deck.slots, spentXp[code]);
+    const earnedWith = (answer?: NumberChoices): Earned => ({
+      campaign: campaign.uuid,
+      earned: earnedAt(input, campaignLog, campaignState, code, answer),
+      before,
+    });
+    const lacks = () =>
+      !!deck &&
+      ((upgrade && shareEntry(deck.deck, campaign.uuid)?.at !== upgrade) ||
+        Object.keys(owed(deck, earnedWith(choices))).length > 0);
     return {
       id: rowId,
       investigator,
       eliminated: campaignLog.isEliminated(investigator),
       deck,
-      ownerId: userId && owner !== userId ? owner : undefined,
+      ownerId,
       answer: choices && { choices, deckId, deckEdits },
+      saved: !!choices && (!questionOpen || !!ownerId || !!deckId || !lacks()),
       questionOpen,
       editable: questionOpen && !choices,
+      share:
+        deck && !choices && questionOpen
+          ? owed(deck, earnedWith())
+          : less(earnedWith().earned, earnedSoFar(campaignLog, code)),
       adjustments: choices ? recordedAdjustments(choices) : (questionOpen && made[code]) || NO_ADJUSTMENTS,
       adjust: (change) =>
         setMade((old) => {
           const own = old[code] ?? NO_ADJUSTMENTS;
           return { ...old, [code]: { ...own, ...change(own) } };
         }),
+      earnedWith,
     };
   });
 
@@ -98,11 +127,9 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
     <LoadingCardSearchResult noBorder />
   );
 
-  useReloadedDecks(
-    skipDecks ? [] : rows.flatMap(({ deck, answer }) => (deck && !answer && questionOpen ? deck.id : [])),
-  );
+  useReloadedDecks(skipDecks ? [] : rows.flatMap(({ deck, saved }) => (deck && !saved && questionOpen ? deck.id : [])));
 
-  const unsaved = rows.filter(({ eliminated, answer }) => !eliminated && !answer);
+  const unsaved = rows.filter(({ eliminated, saved }) => !eliminated && !saved);
   // Of an investigator whose card the device lacks. What the scenario brought isn't known without it either.
   const rowless = campaignLog.investigatorCodesSafe().flatMap((code) => {
     const deck = skipDecks ? undefined : latestDecks[code]?.deck;
@@ -111,41 +138,33 @@ export function useDeckRows(id: string, skipDecks = false, storyCards: readonly 
     const isSaved = !!answers.numberAndDeckChoices(deckRowId(id, code))[0];
     return deck && !isThere && !isOut && !isSaved ? { code, name: deck.name } : [];
   });
-  const missing = useMissingInDecks(campaignLog);
+  const inWords = useShareText(campaignLog);
   /** Asks first when decks would lack something, or adjustments be lost. */
-  const proceed = (lacksChanges: (code: string) => unknown) => {
-    const unsavedDecks = unsaved.flatMap(({ deck, investigator }) =>
-      deck && lacksChanges(investigator.code) ? investigator : [],
-    );
-    const behind = [...unsavedDecks, ...rowless];
-    const decide = () => {
-      const behindId = decksBehindId(id);
-      if (behind.length || answers.stringChoices(behindId)) {
-        answers.setStringChoices(behindId, Object.fromEntries(behind.map(({ code }) => [code, []])));
-      }
-      answers.setDecision(id, true);
-    };
-    const adjusted = unsaved.filter(({ adjustments }) => isAdjusted(adjustments));
+  const proceed = () => {
+    const behind = unsaved.filter(({ deck, share }) => deck && !skipDecks && Object.keys(share).length > 0);
+    const adjusted = unsaved.filter(({ answer, adjustments }) => !answer && isAdjusted(adjustments));
     const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
+    const lacking = behind.length + rowless.length;
     const warnings = [
-      behind.length && translate`These decks don't have what the scenario brought:`,
+      lacking && translate`These decks don't have what the scenario brought:`,
       [
-        ...unsavedDecks.map(({ code, name }) => `${name}${colon}${missing(code)}`),
+        ...behind.map(({ investigator, share }) => `${investigator.name}${colon}${inWords(share)}`),
         ...rowless.map(({ name }) => name),
       ].join('\n'),
       rowless.map(({ code }) => missingCardText(code)).join('\n'),
-      behind.length &&
+      lacking &&
         translate`Press 'Save' for each of them. If you proceed without, it stays on the campaign's page and comes with the next upgrade.`,
       adjusted.length &&
         translate`You changed the figures of ${names}, but didn't press 'Save'. If you proceed, these changes are lost.`,
     ].filter(Boolean);
+    const decide = () => answers.setDecision(id, true);
     if (!warnings.length) return decide();
     showAlert(translate`Proceed without saving`, warnings.join('\n\n'), [
       { text: translate`Cancel`, style: 'cancel' },
       { text: translate`Proceed anyway`, style: 'destructive', icon: 'right-arrow', onPress: decide },
     ]);
   };
-  return { rows, waiting, questionOpen, proceed, dialog, showAlert };
+  return { rows, upgrade, waiting, questionOpen, proceed, dialog, showAlert };
 }
 
 function CardsUnread({ tryAgain }: { tryAgain: () => void }) {

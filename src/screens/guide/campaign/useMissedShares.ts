@@ -1,0 +1,32 @@
+import { isClaim, type Share, xpIn } from '@/deck/share';
+import type { GuidedCampaignLog } from '@/guide/campaignLog';
+import { earnedSoFar, sharedBefore } from '@/guide/deckShares';
+import type { LatestDeckModel } from '@/model/views';
+import { type ShareRequest, useOwedShare } from '@/state/decks/deckShares';
+import { useCampaignGuideValue } from '@/state/guide/guideContexts';
+
+interface MissedShare {
+  deck: LatestDeckModel;
+  share: Share;
+  request: ShareRequest;
+}
+
+/** What an investigator's deck lacks of the questions that are passed. */
+export function useMissedShares(log: GuidedCampaignLog): (code: string) => MissedShare | undefined {
+  const { campaign, campaignState, latestDecks, spentXp } = useCampaignGuideValue();
+  const owed = useOwedShare();
+  return (code) => {
+    const deck = latestDecks[code];
+    // an open question may have given the deck more, or taken something, that the log doesn't know yet
+    if (!deck || campaignState.isDeckAnswerOpen(code)) return undefined;
+    const earned = {
+      campaign: campaign.uuid,
+      earned: earnedSoFar(log, code),
+      before: sharedBefore(log, code, deck.deck.slots, spentXp[code]),
+    };
+    const share = owed(deck, earned);
+    if (!isClaim(share)) return undefined;
+    const upgrade = (xpIn(share) > 0 && log.campaignData.lastUpgrade) || undefined;
+    return { deck, share, request: { ...earned, upgrade, ignored: log.ignoreStoryAssetSlots(log.baseTrauma(code)) } };
+  };
+}

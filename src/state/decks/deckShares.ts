@@ -1,0 +1,102 @@
+import {
+  cardsIn,
+  type Earned,
+  exiledIn,
+  isUnfinished,
+  owedShare,
+  type PreviousOf,
+  type Share,
+  shareEntry,
+  takenAfter,
+  withShare,
+  xpIn,
+} from '@/deck/share';
+import { type Deck, getDeckId, type Slots } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
+import type { Thunk } from '../store/createStore';
+import { type DeckMap, getAllDecks, getDeck } from '../store/deckSelectors';
+import { useAppSelector } from '../store/store';
+import { deckActions } from './deckActions';
+import { DeckMovedOn } from './movedOn';
+
+/** Brings decks up to what their investigators have earned in a campaign. Each try starts from what the deck has had. */
+
+export interface ShareRequest extends Earned {
+  /** Names the upgrade that brings it, which makes one new version. Absent: it goes into the version that is there. */
+  upgrade?: string;
+  /** Copies that the players chose to exile. */
+  exiles?: Slots;
+  /** The copies of story cards that stand outside the deck limit. */
+  ignored?: Slots;
+  /** The experience that the players want, whatever was earned. */
+  xp?: number;
+  /** The copies that they want of some cards. */
+  cards?: Slots;
+}
+
+/** Friends' decks are known by their latest versions only. */
+const previousIn =
+  (all: DeckMap, { deck, previousDeck }: LatestDeckModel): PreviousOf =>
+  (version) =>
+    getDeck(all, version.previousDeckId) ?? (version === deck ? previousDeck : undefined);
+
+/** Tells what a deck lacks of what was earned, and below 0 what it has too much. */
+export function useOwedShare(): (model: LatestDeckModel, earned: Earned) => Share {
+  const all = useAppSelector(getAllDecks);
+  return (model, earned) => owedShare(model.deck, earned, previousIn(all, model));
+}
+
+function withCounts(deck: Deck, slots: Slots | undefined, counts: (readonly [code: string, copies: number])[]): Slots {
+  const changed = { ...slots };
+  for (const [code, copies] of counts) {
+    // the deck website knows no fan-made cards
+    if (!deck.local && code.startsWith('z')) continue;
+    if (copies > 0) changed[code] = copies;
+    else delete changed[code];
+  }
+  return changed;
+}
+
+/** All that leaves for good: what the players chose, and every copy of what the story exiles. */
+export const exilesOf = ({ slots }: Deck, owed: Share, chosen: Slots = {}): Slots => ({
+  ...chosen,
+  ...Object.fromEntries(exiledIn(owed).flatMap((code) => (slots[code] ? [[code, slots[code]]] : []))),
+});
+
+/** Gives the deck all that it is owed, and takes what it has too much. Answers the version that holds it. */
+export const settleShare =
+  (model: LatestDeckModel, request: ShareRequest): Thunk<Promise<Deck>> =>
+  async (dispatch, getState) => {
+    const { campaign, before, upgrade, exiles = {}, ignored = {}, cards = {} } = request;
+    const previousOf: PreviousOf = (version) => previousIn(getAllDecks(getState()), model)(version);
+    const owed = () => owedShare(deck, request, previousOf);
+    const save = (at: string, taken: Share, changes = {}) =>
+      dispatch(deckActions.saveDeckChanges(deck, { ...changes, meta: withShare(deck, campaign, at, taken) }));
+    let { deck } = model;
+    const isMarked = () => upgrade === undefined || shareEntry(deck, campaign)?.of === getDeckId(deck).uuid;
+
+    if (upgrade !== undefined && !shareEntry(deck, campaign)) {
+      // Without a first entry, an upgrade that is cut off would look like a history from before the campaign. It may
+      // have got one elsewhere.
+      if (!deck.local) await dispatch(deckActions.fetchPrivateDeck(getDeckId(deck)));
+      deck = getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck;
+      if (deck.nextDeckId) throw new DeckMovedOn(deck.nextDeckId);
+      if (!shareEntry(deck, campaign)) deck = await save('', before);
+    }
+    const at = upgrade ?? shareEntry(deck, campaign)?.at ?? '';
+    const isNew = at !== (shareEntry(deck, campaign)?.at ?? '') && !isUnfinished(deck, campaign, previousOf);
+    if (isNew) {
+      const given = request.xp ?? Math.max(xpIn(owed()), 0);
+      deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, owed(), exiles)));
+    }
+
+    const due = owed();
+    if (!isNew && !Object.keys({ ...due, ...cards }).length && !request.xp && isMarked()) return deck;
+    const add = Object.entries(cardsIn(due)).map(([code, change]) => [code, (deck.slots[code] ?? 0) + change] as const);
+    const out = exiledIn(due).map((code): [string, number] => [code, 0]);
+    return save(at, takenAfter(deck, request, previousOf), {
+      slots: withCounts(deck, deck.slots, [...add, ...out, ...Object.entries(cards)]),
+      ignoreDeckLimitSlots: withCounts(deck, deck.ignoreDeckLimitSlots, Object.entries(ignored)),
+      xpAdjustment: (deck.xp_adjustment ?? 0) + (request.xp === undefined ? xpIn(due) : isNew ? 0 : request.xp),
+    });
+  };
