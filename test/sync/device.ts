@@ -139,6 +139,9 @@ export class Device {
         newId,
         sha1: async (text) => createHash('sha1').update(text).digest('hex'),
         reportFailure: ({ message }) => this.failures.push(message),
+        onAccountMissing: async (user) => {
+          if (user === this.user) this.signIn(undefined);
+        },
         onConnected: (listener) => {
           this.networkChanged = listener;
           listener(this.online);

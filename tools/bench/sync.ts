@@ -87,6 +87,7 @@ async function startDevice(backend: LocalBackend, disk: Map<string, string>, onl
     reportFailure: ({ message }) => {
       throw new Error(message);
     },
+    onAccountMissing: () => Promise.reject(new Error('No account is deleted.')),
     onConnected: (listener) => listener(online),
   });
   await session.settled();

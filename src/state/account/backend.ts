@@ -8,6 +8,7 @@ import { createAnonClient } from '@/sync/clients';
 import { reportFailure } from '../failures';
 import { persistor, store } from '../store/store';
 import { account } from './account';
+import { onAccountMissing } from './endedSignIn';
 import { createSession, type Session } from './online/createSession';
 
 /** The account backend as this device reaches it. */
@@ -29,6 +30,7 @@ export async function startSession(): Promise<Session> {
     newId,
     sha1,
     reportFailure,
+    onAccountMissing,
     onConnected(listener) {
       listener(isConnected);
       onNetworkStatus((status) => listener(status.isConnected));

@@ -3,32 +3,35 @@ import { removeLocalCampaign } from '../campaigns/campaignActions';
 import type { Thunk } from '../store/createStore';
 import { useBoundActions } from '../useBoundActions';
 import { account } from './account';
-import { expectSignOut } from './endedSignIn';
+import { expectSignOut, isAfterAnother } from './endedSignIn';
+import { deleteAccount } from './social';
 
 /** Into the app's account and out of it. Failures carry the account service's `code`. */
+
+/** The device's copies of uploaded campaigns leave with the account. */
+const removeUploadedCampaigns = (): Thunk => (dispatch, getState) => {
+  for (const campaign of Object.values(getState().campaigns_2.all)) {
+    if (campaign.serverId) dispatch(removeLocalCampaign(campaign));
+  }
+};
 
 /** Answers false when the user gave up. */
 const signInBy =
   (way: (service: AccountService) => Promise<AccountUser | undefined>): Thunk<Promise<boolean>> =>
   async (dispatch) => {
     const user = await way(await account.service());
-    if (user) dispatch({ type: 'KELMORA_CARDS_LOGIN', user: user.uid });
-    return !!user;
+    if (!user) return false;
+    if (await isAfterAnother(user.uid)) dispatch(removeUploadedCampaigns());
+    dispatch({ type: 'KELMORA_CARDS_LOGIN', user: user.uid });
+    return true;
   };
-
-/** The device's copies of uploaded campaigns leave with the account. */
-const logout = (): Thunk => (dispatch, getState) => {
-  for (const campaign of Object.values(getState().campaigns_2.all)) {
-    if (campaign.serverId) dispatch(removeLocalCampaign(campaign));
-  }
-  dispatch({ type: 'KELMORA_CARDS_LOGOUT' });
-};
 
 /** The session drops the account's cache and connections by itself. */
 const signOut = (): Thunk<Promise<void>> => async (dispatch) => {
   const service = await account.service();
   await expectSignOut(() => service.signOut());
-  dispatch(logout());
+  dispatch(removeUploadedCampaigns());
+  dispatch({ type: 'KELMORA_CARDS_LOGOUT' });
 };
 
 const signInActions = {
@@ -45,6 +48,7 @@ const signInActions = {
     async () =>
       (await account.service()).sendPasswordReset(email),
   signOut,
+  deleteAccount,
   leaveDeletedAccount: (): Thunk<Promise<void>> => (dispatch, _getState, sessions) => {
     sessions.connection()?.outbox.discard();
     return dispatch(signOut());

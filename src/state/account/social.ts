@@ -2,7 +2,9 @@ import { useCallback, useRef, useState } from 'react';
 import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
 import type { CampaignId } from '@/model/campaign';
 import type { User } from '@/model/profile';
+import type { Thunk } from '../store/createStore';
 import { account } from './account';
+import { expectSignOut } from './endedSignIn';
 import { noAnswerText } from './noAnswer';
 
 /** Requests about users. None of them fails: each answers with a text for the user, or with nothing when it is done. */
@@ -28,14 +30,18 @@ export const editCampaignAccess = async (
   action: 'grant' | 'revoke',
 ) => (await ask('campaign-editAccess', { campaignId, serverId, users, action })).error;
 
-export async function deleteAccount() {
-  try {
+/** What other devices have made of the user's decks stays on this one. */
+export const deleteAccount = (): Thunk<Promise<string | undefined>> => async (_dispatch, _getState, sessions) => {
+  let refusal: string | undefined = noAnswerText();
+  const leave = async () => {
+    await (await sessions.load())?.keepDecks();
     await (await account.service()).revokeAppleToken();
-  } catch {
-    return noAnswerText();
-  }
-  return (await ask('social-deleteAccount', {})).error;
-}
+    refusal = (await ask('social-deleteAccount', {})).error;
+    if (refusal) throw new Error(refusal);
+  };
+  await expectSignOut(leave).catch((error: unknown) => console.log('The account was not deleted', error));
+  return refusal;
+};
 
 export interface SearchResults {
   /** What was searched for last. */

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import type { Campaign } from '@/model/campaign';
 import type { AccountService } from '@/platform/account';
+import { keyValue } from '@/platform/keyValue';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { account } from '@/state/account/account';
 import { useSignInActions } from '@/state/account/signIn';
@@ -76,9 +77,9 @@ test('the form leaves the focus in the password field', async () => {
   expect(document.activeElement).toBe(screen.getByLabelText('Password'));
 });
 
-test('uploaded campaigns leave the device with a sign-out that succeeded', async () => {
+test('uploaded campaigns leave the device with a sign-out that succeeded, or when another user follows', async () => {
   const signOut = vi.fn().mockRejectedValueOnce(new Error('refused'));
-  const { store, wrapper } = appWith({ signOut });
+  const { store, wrapper } = appWith({ signOut, signIn: async (uid) => ({ uid }) });
   const campaigns = [{ uuid: 'a', serverId: 1 }, { uuid: 'b', serverId: 2 }, { uuid: 'c' }] as Campaign[];
   store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns, decks: [], guides: [] });
   const { result } = renderHook(useSignInActions, { wrapper });
@@ -87,6 +88,16 @@ test('uploaded campaigns leave the device with a sign-out that succeeded', async
   expect(left()).toEqual(['a', 'b', 'c']);
   await result.current.signOut();
   expect(left()).toEqual(['c']);
+
+  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns, decks: [], guides: [] });
+  for (const [user, stay] of [
+    ['ann', ['a', 'b', 'c']],
+    ['bob', ['c']],
+  ] as const) {
+    await keyValue.set('account/ended', 'ann');
+    await result.current.signIn(user, '');
+    expect(left().sort()).toEqual(stay);
+  }
 });
 
 test('only the newest search counts, and one without an answer ends with a text', async () => {

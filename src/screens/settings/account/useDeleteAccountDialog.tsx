@@ -4,7 +4,7 @@ import { translate } from '@/content/i18n/translate';
 import { useAuth } from '@/state/account/AuthContext';
 import { noAnswerText } from '@/state/account/noAnswer';
 import { type DeleteInformation, useDeleteInformation } from '@/state/account/profile';
-import { deleteAccount } from '@/state/account/social';
+import { useSignInActions } from '@/state/account/signIn';
 import { NewDialog } from '@/ui/dialogs/NewDialog';
 import type { DialogAndOpener } from '@/ui/dialogs/types';
 import { useDialog } from '@/ui/dialogs/useDialog';
@@ -20,6 +20,7 @@ const OPENING_DELAY = 1000;
 /** Tells what goes with the account, and deletes it. `afterDelete` runs only when it is gone. */
 export function useDeleteAccountDialog(afterDelete: () => Promise<void>): DialogAndOpener {
   const { userId } = useAuth();
+  const { deleteAccount } = useSignInActions();
   const [{ isConnected }] = useNetworkStatus();
   const [asked, setAsked] = useState(false);
   const [understood, setUnderstood] = useState(false);

@@ -171,13 +171,13 @@ export class Connection {
   }
 
   async deleteRemoteCampaign(campaignId: string, serverId: number): Promise<void> {
-    await this.prepareToPart(serverId);
+    await this.keepDecks(this.withHalves(serverId));
     await this.call('campaign-delete', { campaignId, serverId });
     this.forget(serverId);
   }
 
   async leaveCampaign(campaignId: string, serverId: number): Promise<void> {
-    await this.prepareToPart(serverId);
+    await this.keepDecks(this.withHalves(serverId));
     await this.call('campaign-editAccess', { campaignId, serverId, users: [this.userId], action: 'revoke' });
     this.forget(serverId);
   }
@@ -329,12 +329,21 @@ export class Connection {
     this.decks.keep(lost.filter(({ campaign_id }) => !listed.includes(campaign_id?.serverId ?? 0)));
   }
 
-  private async prepareToPart(serverId: number) {
-    const campaigns = this.withHalves(serverId);
+  /** Before the user's decks go with these campaigns, or with the whole account. */
+  async keepDecks(campaigns?: number[]): Promise<void> {
     await this.fetch('getMyDecks', { userId: this.userId }).catch(() => Promise.reject(unreachable()));
-    await this.sendWaiting(campaigns);
+    if (campaigns) await this.sendWaiting(campaigns);
     this.decks.keepOnDevice(campaigns);
     await this.saveStore();
+  }
+
+  /** The backend doesn't know the user any more. */
+  private async leaveMissingAccount() {
+    if (this.isClosed) return;
+    this.decks.keepOnDevice();
+    await this.saveStore();
+    await this.device.onAccountMissing(this.userId);
+    if (this.isClosed) this.outbox.discard();
   }
 
   private withHalves(serverId: number): number[] {
@@ -352,6 +361,10 @@ export class Connection {
 
   /** What an answer means beyond its own rows. */
   private follow({ name, data, variables }: Answer) {
+    if ((name === 'getMyDecks' || name === 'getMyCampaigns') && !data.users_by_pk) {
+      queueMicrotask(() => void this.leaveMissingAccount());
+      return;
+    }
     if (name === 'getCampaign' && (data.campaign_by_pk?.deleted ?? true)) {
       queueMicrotask(() => this.drop(this.withHalves(variables.campaign_id)));
     }

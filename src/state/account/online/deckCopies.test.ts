@@ -511,6 +511,24 @@ describe('decks', () => {
     expect(tablet.state.decks.all).toEqual(friend.state.decks.all);
   });
 
+  test('decks stay on all devices when their account is deleted on one, which signs the others out', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    const second = await upgrade(phone, deck);
+    await settle();
+    for (const device of [phone, tablet]) {
+      device.setOnline(false);
+      void device.writer(id).set('name', 'Waiting');
+    }
+    tablet.setOnline(true);
+    await world.until(tablet.connection?.keepDecks() ?? Promise.reject());
+    await world.until(tablet.connection?.call('social-deleteAccount', {}) ?? Promise.reject());
+    phone.setOnline(true);
+    await settle();
+    expect([phone.user, phone.state.trackedQueries.ids, phone.failures]).toEqual([undefined, [], []]);
+    expect(tablet.state.decks.all).toEqual(phone.state.decks.all);
+    expect(Object.keys(tablet.state.decks.all)).toEqual([deck.uuid, second.uuid]);
+  });
+
   test('a local deck that became one of the deck website stays in its campaign', async () => {
     const [id, deck] = await world.sharedCampaign();
     await world.until(phone.connection?.reportLocalDeckUpload(deck.uuid ?? '', 42) ?? Promise.reject());

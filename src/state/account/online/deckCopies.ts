@@ -197,12 +197,12 @@ export class DeckCopies {
   }
 
   /**
-   * Before the user's local decks leave these campaigns: versions that were made on another device, or on one that is
-   * gone, may be nowhere else.
+   * Before the user's local decks leave these campaigns, or all: versions that were made on another device, or on one
+   * that is gone, may be nowhere else.
    */
-  keepOnDevice(campaigns: number[], investigator?: string): void {
+  keepOnDevice(campaigns?: number[], investigator?: string): void {
     for (const latest of this.views.myDecks()) {
-      const leaves = campaigns.includes(latest.campaign_id?.serverId ?? 0);
+      const leaves = campaigns?.includes(latest.campaign_id?.serverId ?? 0) ?? true;
       if (leaves && (!investigator || investigator === latest.investigator)) this.keep(this.views.versions(latest));
     }
   }

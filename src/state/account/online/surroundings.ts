@@ -16,4 +16,6 @@ export interface Surroundings {
   newId(): string;
   sha1(text: string): Promise<string>;
   reportFailure(failure: Failure): void;
+  /** The backend doesn't have the signed-in user. Resolves when the account service was asked whether it has. */
+  onAccountMissing(userId: string): Promise<void>;
 }
