@@ -76,6 +76,8 @@ export function getPendingEdits(edits: OpenDeckEdits): PendingEdits {
   return {
     slotDeltas: { removals, additions, ignoreDeckLimitChanged, sideChanged },
     hasPendingEdits:
+      // even if all was undone since
+      !!edits.unanswered?.length ||
       !isEmpty(removals) ||
       !isEmpty(additions) ||
       ignoreDeckLimitChanged ||

@@ -99,6 +99,8 @@ export interface OpenDeckEdits {
   editable: boolean;
   /** The record that the working copy started from: it tells what is unsaved. */
   saved: Deck;
+  /** Saves that the deck website never answered, the latest last. It may have stored them all the same. */
+  unanswered?: readonly Deck[];
 }
 
 /** The fields of the working copy that screens may set. */

@@ -9,7 +9,13 @@ import { DeckSite, settle, upgradeName } from '@/sync/deckSite/client';
 import { Refused, type UnfinishedDecks } from '@/sync/deckSite/makeOnce';
 import { reportFailure } from '../../failures';
 import type { AppDispatch, Thunk } from '../../store/createStore';
-import { getAllDecks, getDeck, getVodarozErDecks, makeLatestDeckSelector } from '../../store/deckSelectors';
+import {
+  getAllDecks,
+  getDeck,
+  getDeckEdits,
+  getVodarozErDecks,
+  makeLatestDeckSelector,
+} from '../../store/deckSelectors';
 import { DeckMovedOn } from '../movedOn';
 import { addDeck, addUpgrade, removeDeck, updateDeck, withCopies } from '../storeChanges';
 import { moveCampaignCopies } from './campaignCopies';
@@ -52,19 +58,39 @@ const explained =
       throw new DeckMovedOn(deck && (makeLatestDeckSelector()(state, id) ?? deck.nextDeckId));
     });
 
+/** A save without an answer is remembered by the working copy that it came from. */
+const sendSave =
+  (id: DeckId, deck: Deck): Thunk<Promise<Deck>> =>
+  async (dispatch, getState) => {
+    const before = getDeckEdits(getState(), id)?.unanswered ?? [];
+    const remember = (unanswered: readonly Deck[]) =>
+      dispatch({ type: 'UPDATE_DECK_EDIT', id, updates: { unanswered } });
+    remember([...before, deck]);
+    return site(dispatch)
+      .saveDeck(idOf(id), valuesOf(deck))
+      .catch((error: unknown) => {
+        if (error instanceof Refused) remember(before);
+        throw error;
+      });
+  };
+
 /** The website takes whole records, so what was changed there or on another device since `from` is brought in first. */
 export const saveDeck =
   (id: DeckId, { from, mine }: { from: Deck; mine: Deck }, isWrite: boolean): Thunk<Promise<Deck>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const merge = async () => {
       const newest = await site(dispatch).loadDeck(idOf(id));
       // it might take the save, into a version that nobody looks at
       if (newest.nextDeckId && !from.nextDeckId) throw new DeckMovedOn(newest.nextDeckId);
-      const sent = mergeDeck(from, mine, newest);
-      const saved = await site(dispatch).saveDeck(idOf(id), valuesOf(sent));
+      const { unanswered = [] } = (isWrite && getDeckEdits(getState(), id)) || {};
+      const arrived = unanswered.findLast((sent) => sameContent(mergeDeck(from, sent, newest), newest));
+      const sent = mergeDeck(arrived ?? from, mine, newest);
+      const send = (deck: Deck) =>
+        isWrite ? dispatch(sendSave(id, deck)) : site(dispatch).saveDeck(idOf(id), valuesOf(deck));
+      const saved = await send(sent);
       // another device may have loaded the deck before this save, and stored its own over it
       const both = mergeDeck(newest, saved, sent);
-      return sameContent(both, saved) ? saved : site(dispatch).saveDeck(idOf(id), valuesOf(both));
+      return sameContent(both, saved) ? saved : send(both);
     };
     return dispatch(updateDeck(await dispatch(explained(id, merge())), isWrite));
   };

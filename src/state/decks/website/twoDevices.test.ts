@@ -1,5 +1,5 @@
-import { editedValues } from '@/deck/edits';
-import { type Deck, getDeckId } from '@/model/deck';
+import { editedValues, getPendingEdits } from '@/deck/edits';
+import { type Deck, getDeckId, type Slots } from '@/model/deck';
 import { OAUTH_SITE } from '@/platform/buildSettings';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { json, TestWebsite } from '../../../../test/deckWebsite';
@@ -82,6 +82,30 @@ test('a save that another one overtakes is made good', async () => {
   const { '01006': __, ...both } = slots;
   expect(onWebsite()).toMatchObject({ name: 'Theirs' });
   expect([onWebsite()?.slots, phone.deck().slots]).toEqual([both, both]);
+});
+
+test.each([
+  ['some of it', { '01093': 0, '01094': 1, '01006': 1 }, { '01006': 1, '01090': 1, '01094': 1 }],
+  ['all of it', { '01090': 0, '01093': 0, '01006': 1 }, { '01006': 1 }],
+])('after saves without an answer, %s can be taken back', async (_, changes, left) => {
+  const set = (slots: Slots) => {
+    for (const [code, count] of Object.entries(slots))
+      phone.store.dispatch(deckEditActions.setDeckSlot(ID, code, count));
+  };
+  phone.open();
+  for (const slots of [{ '01090': 1 }, { '01093': 1, '01006': 0 }]) {
+    set(slots);
+    website.loseAnswer('deck/save', true);
+    await expect(phone.save()).rejects.toThrow("can't be reached");
+    website.heal();
+  }
+  set(changes);
+  const edits = phone.edits();
+  expect(edits && getPendingEdits(edits).hasPendingEdits).toBe(true);
+  await phone.save();
+  const { '01006': a, '01090': b, '01093': c, '01094': d } = onWebsite()?.slots ?? {};
+  expect({ '01006': a, '01090': b, '01093': c, '01094': d }).toEqual(left);
+  expect(phone.edits()?.unanswered).toBeUndefined();
 });
 
 test.each<[string, (deck: Deck) => Thunk<Promise<unknown>>, string | undefined]>([
