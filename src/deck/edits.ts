@@ -9,6 +9,7 @@ import {
   type OpenDeckEdits,
   type Slots,
 } from '@/model/deck';
+import { mergeDeck } from '@/model/mergeDeck';
 import type { LatestDeckModel } from '@/model/views';
 import type { SavedDeckValues } from './localDeck';
 
@@ -103,6 +104,15 @@ export const sameContent = (a: Deck, b: Deck) =>
   (a.description_md ?? '') === (b.description_md ?? '') &&
   (a.taboo_id ?? 0) === (b.taboo_id ?? 0) &&
   (a.xp_adjustment ?? 0) === (b.xp_adjustment ?? 0);
+
+/**
+ * Of versions that were sent one after the other, the last one that the newest record holds, whatever others have
+ * changed in it since: laid over the record, its changes are there already. The first version is taken for granted.
+ */
+export const lastArrived = (versions: readonly [Deck, ...Deck[]], newest: Deck): Deck =>
+  versions.findLast((deck, place) =>
+    versions.slice(0, place).every((earlier) => sameContent(mergeDeck(earlier, deck, newest), newest)),
+  ) ?? versions[0];
 
 /** The working copy after the stored deck may have changed. What the user hasn't saved yet stays. */
 export function followDeck(edits: OpenDeckEdits, deck: Deck, mayEdit: boolean): OpenDeckEdits {

@@ -236,6 +236,8 @@ export interface UnfinishedDeck {
   known: readonly number[];
   /** Once the website has told it. */
   id?: number;
+  /** The deck as each try has asked for it, the latest last: the website may hold any of these. */
+  sent?: readonly Deck[];
 }
 
 /** A change of a deck after a scenario. It stands until its campaign has recorded it, also when the app is closed. */

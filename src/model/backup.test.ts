@@ -198,6 +198,20 @@ test('a linked campaign is one row, and a copy of it refers to itself alone', ()
   expect(copies.campaigns.some(({ serverId }) => serverId)).toBe(false);
 });
 
+test('a local deck that was uploaded since is no new one, and its campaign keeps the uploaded one', () => {
+  const backup = { campaigns: [campaign({ deckIds: [id('1')] })], decks: [deck('1', 2)], guides: [] };
+  const uploaded = { uuid: '42', local: false, id: 42 };
+  const stored = {
+    ...device([]),
+    decks: { 42: { ...own('1', 3), ...uploaded, uuid: undefined } },
+    replacedLocalIds: { 1: uploaded },
+  };
+  const [campaigns, decks] = [mergeCampaigns(backup, stored), mergeDecks(backup, stored)];
+  expect([decks, missesDecks(campaigns, decks)]).toMatchObject([[{ status: 'stale' }], false]);
+  const deckIds = [[], decks].map((chosen) => recordsToStore(campaigns, chosen, stored).campaigns[0]?.deckIds);
+  expect(deckIds).toEqual([[uploaded], [id('1')]]);
+});
+
 test('a deck that is left out is missed only when the device lacks it', () => {
   const backup = { campaigns: [campaign({ deckIds: [id('1')] })], decks: [deck('1', 2)], guides: [] };
   const misses = (stored: StoredRecords) => missesDecks(mergeCampaigns(backup, stored), mergeDecks(backup, stored));

@@ -1,5 +1,5 @@
 import { type Campaign, type GuideState, getCampaignLastUpdated, halvesOf } from './campaign';
-import { type Deck, getDeckId } from './deck';
+import { type Deck, type DeckId, getDeckId } from './deck';
 import { joinOverGaps } from './deckGaps';
 import type { BackupRecords } from './readBackup';
 
@@ -13,6 +13,8 @@ export interface StoredRecords {
   campaigns: Readonly<Record<string, Campaign>>;
   decks: Readonly<Record<string, Deck>>;
   guides: Readonly<Record<string, GuideState>>;
+  /** Under which id each local deck that was uploaded has gone on. */
+  replacedLocalIds?: Readonly<Record<string, DeckId>>;
   /** By `uuid` the campaigns that the signed-in account lists; nothing while that isn't known. */
   onAccount?: ReadonlySet<string>;
 }
@@ -128,8 +130,15 @@ function storedCopy(deck: Deck, { decks }: StoredRecords): Deck | undefined {
   return own?.local ? own : undefined;
 }
 
+/** What a local deck is on the deck website since, if the device has that. */
+function uploadedAs(uuid: string, { decks, replacedLocalIds = {} }: StoredRecords): DeckId | undefined {
+  const id = replacedLocalIds[uuid];
+  return id && decks[id.uuid] ? id : undefined;
+}
+
 function mergeLocalDeck(deck: Deck, stored: StoredRecords): MergeStatus {
   const own = storedCopy(deck, stored);
+  if (!own && uploadedAs(uuidOf(deck), stored)) return 'stale';
   return own ? compare(Date.parse(deck.date_update ?? ''), Date.parse(own.date_update ?? '')) : 'new';
 }
 
@@ -224,15 +233,22 @@ function branchToDetach({ status, versions }: ChainVerdict, stored: StoredRecord
   return [detached, ...later];
 }
 
-export const recordsToStore = (
+export function recordsToStore(
   campaigns: readonly CampaignVerdict[],
-  decks: readonly ChainVerdict[],
+  chains: readonly ChainVerdict[],
   stored: StoredRecords,
-): BackupRecords => ({
-  campaigns: campaigns.flatMap(({ campaign, halves }) => [campaign, ...halves]),
-  guides: campaigns.flatMap(({ guides }) => guides),
-  decks: decks.flatMap((chain) => [...versionsToStore(chain, stored), ...branchToDetach(chain, stored)]),
-});
+): BackupRecords {
+  const decks = chains.flatMap((chain) => [...versionsToStore(chain, stored), ...branchToDetach(chain, stored)]);
+  const isLocal = new Set(decks.map(uuidOf));
+  const newestId = (id: DeckId) => (isLocal.has(id.uuid) ? id : (uploadedAs(id.uuid, stored) ?? id));
+  const withDecks = (campaign: Campaign) =>
+    campaign.deckIds ? { ...campaign, deckIds: campaign.deckIds.map(newestId) } : campaign;
+  return {
+    campaigns: campaigns.flatMap(({ campaign, halves }) => [campaign, ...halves]).map(withDecks),
+    guides: campaigns.flatMap(({ guides }) => guides),
+    decks,
+  };
+}
 
 /** Whether one of the campaigns holds a deck that is neither on the device nor going to be. */
 export function missesDecks(campaigns: readonly CampaignVerdict[], leftOut: readonly ChainVerdict[]): boolean {

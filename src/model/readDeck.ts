@@ -10,6 +10,15 @@ const DECK_ID = { uuid: text, local: or(flag, false), id: whole, vodarozer_user:
 export const readDeckId = recordOf<DeckId>(DECK_ID, 'uuid');
 export const readSignedOutDeckId = recordOf<SignedOutDeckId>({ ...DECK_ID, investigator: text }, 'uuid');
 
+/** Their texts are taken apart; of other entries the app only knows whether they are the chosen ones. */
+const isParsed = (key: string) => /^(alternate_|cus_|extra_deck$)/.test(key);
+
+/** Other tools write choices as numbers, or keep entries of their own, which must survive a save. */
+const readMeta = mapOf((value, key) => {
+  if (typeof value === 'number') return `${value}`;
+  return text(value) ?? (isParsed(key) ? undefined : ((value ?? undefined) as string | undefined));
+});
+
 const date = or(
   where(text, (time) => !Number.isNaN(Date.parse(time))),
   new Date(0).toISOString(),
@@ -28,7 +37,7 @@ export const readDeck = where(
       slots: inDeck,
       ignoreDeckLimitSlots: inDeck,
       sideSlots: inDeck,
-      meta: mapOf(text),
+      meta: readMeta,
       taboo_id: whole,
       problem: text,
       description_md: text,

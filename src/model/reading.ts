@@ -67,11 +67,14 @@ export const texts = listOf(text);
 
 /** Entries that can't be read are left out. Websites write an empty map as an empty list. */
 export const mapOf =
-  <T>(read: Reader<T>, isKey: (key: string) => boolean = () => true): Reader<Record<string, T>> =>
+  <T>(
+    read: (value: unknown, key: string) => T | undefined,
+    isKey: (key: string) => boolean = () => true,
+  ): Reader<Record<string, T>> =>
   (value) => {
     if (!isRecord(value)) return Array.isArray(value) && !value.length ? {} : undefined;
     let map = value;
-    for (const key in value) map = withField(map, value, key, isKey(key) ? read(value[key]) : undefined);
+    for (const key in value) map = withField(map, value, key, isKey(key) ? read(value[key], key) : undefined);
     return map as Record<string, T>;
   };
 

@@ -5,6 +5,7 @@ import type { StoredRecords } from '@/model/backupMerge';
 import type { BackupRecords } from '@/model/readBackup';
 import { shareFile } from '@/platform/shareFile';
 import { useAccountCampaigns } from '../campaigns/campaigns';
+import { refreshOnReturn } from '../decks/websiteDecks';
 import type { Thunk } from '../store/createStore';
 import type { AppState } from '../store/rootReducer';
 import { useAppSelector } from '../store/store';
@@ -55,7 +56,13 @@ const exportDiagnosticData = (): Thunk<Promise<void>> => async (_dispatch, getSt
   );
 };
 
-const restoreComplexBackup = (records: BackupRecords) => ({ type: 'RESTORE_COMPLEX_BACKUP', ...records }) as const;
+const restoreComplexBackup =
+  (records: BackupRecords): Thunk =>
+  (dispatch) => {
+    dispatch({ type: 'RESTORE_COMPLEX_BACKUP', ...records });
+    // Campaigns from a time without a sign-in to the deck website get their decks from there with its next answer.
+    void dispatch(refreshOnReturn());
+  };
 
 const backupActions = { exportBackup, exportCampaignData, exportDiagnosticData, readBackup, restoreComplexBackup };
 export const useBackupActions = () => useBoundActions(backupActions);
@@ -65,8 +72,9 @@ const getStoredRecords = createSelector(
     ({ campaigns_2 }: AppState) => campaigns_2.all,
     ({ decks }: AppState) => decks.all,
     ({ guides }: AppState) => guides.all,
+    ({ decks }: AppState) => decks.replacedLocalIds,
   ],
-  (campaigns, decks, guides): StoredRecords => ({ campaigns, decks, guides }),
+  (campaigns, decks, guides, replacedLocalIds): StoredRecords => ({ campaigns, decks, guides, replacedLocalIds }),
 );
 
 /** What a backup is compared with. */

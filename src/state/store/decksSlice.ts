@@ -109,12 +109,21 @@ export function withoutLostVersions(state: DecksState): DecksState {
 const localDecks = (all: DeckMap) => Object.fromEntries(Object.entries(all).filter(([, deck]) => deck.local));
 
 /**
- * What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck. So do uploads
- * that the same user may go on with.
+ * What is known of uploaded campaigns stays: without it, they would miss the next change of a local deck, or that it is
+ * on the deck website now. So do uploads that the same user may go on with.
  */
-const withoutWebsite = ({ all, syncedDecks, uncopied, uncopiedFrom, unfinished, begun }: DecksState): DecksState => ({
+const withoutWebsite = ({
+  all,
+  replacedLocalIds,
+  syncedDecks,
+  uncopied,
+  uncopiedFrom,
+  unfinished,
+  begun,
+}: DecksState): DecksState => ({
   ...INITIAL,
   all: localDecks(all),
+  replacedLocalIds,
   syncedDecks,
   uncopied,
   uncopiedFrom,
@@ -241,7 +250,7 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
   RESTORE_COMPLEX_BACKUP: (state, { decks: restored }) => ({
     ...state,
     all: storeDecks(state, state.all, restored),
-    replacedLocalIds: {},
+    replacedLocalIds: without(state.replacedLocalIds, ...restored.map((deck) => getDeckId(deck).uuid)),
   }),
   STATE_MIGRATION: (state, { decks: migrated }) => ({
     ...INITIAL,

@@ -60,7 +60,7 @@ const uploadedDeck = recordOf<UploadedDeck>(
   'deckId',
 );
 const unfinishedDeck = recordOf<UnfinishedDeck>(
-  { askedAt: number, known: or(listOf(whole), []), id: whole },
+  { askedAt: number, known: or(listOf(whole), []), id: whole, sent: listOf(readDeck) },
   'askedAt',
 );
 const begunChange = recordOf<BegunChange>({ by: text, deck: readDeck, xp: number }, 'by', 'deck');

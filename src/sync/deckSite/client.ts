@@ -1,5 +1,7 @@
 import equal from 'fast-deep-equal';
-import { nextXp, valuesOf } from '@/deck/localDeck';
+import { lastArrived, sameContent } from '@/deck/edits';
+import { newLocalDeck, nextXp, valuesOf, withValues } from '@/deck/localDeck';
+import type { UnfinishedDeck } from '@/model/actions';
 import type { Deck, DeckMeta, Slots } from '@/model/deck';
 import { mergeDeck } from '@/model/mergeDeck';
 import { isRecord, text, whole } from '@/model/reading';
@@ -73,6 +75,9 @@ const CLOCK_SLACK = 300_000;
 const isJustMade = ({ date_creation, date_update, nextDeckId }: Deck, askedAt: number) =>
   !nextDeckId && date_update === date_creation && Date.parse(date_creation) > askedAt - CLOCK_SLACK;
 
+/** For a record that is only compared. */
+const NO_STAMP = { uuid: '', now: new Date(0) };
+
 /** By this name an upgrade is unfinished. */
 export const upgradeName = (id: number, xp: number, exiles: string): string => JSON.stringify([id, xp, exiles]);
 
@@ -131,35 +136,46 @@ export class DeckSite {
     later?: Pick<DeckValues, 'sideSlots' | 'tags'>,
   ): Promise<Deck> {
     const form = { investigator, name: values.name, taboo: values.tabooSetId || undefined };
-    const isUntouched = ({ slots, nextDeckId }: Deck) =>
-      !nextDeckId && (!Object.keys(slots).length || equal(slots, values.slots));
+    const wanted = withValues(newLocalDeck({ ...values, investigatorCode: investigator }, NO_STAMP), {
+      ignoreDeckLimitSlots: {},
+      ...values,
+      ...later,
+    });
+    const comesLater = later && { sideSlots: undefined, tags: undefined };
+    const isUntouched = ({ slots, nextDeckId }: Deck, { sent = [] }: UnfinishedDeck) =>
+      !nextDeckId && (!Object.keys(slots).length || sent.some((deck) => equal(slots, deck.slots)));
     return makeOnce(name, unfinished, known, {
+      wanted,
       make: () => this.write('POST', 'deck/new', form),
-      find: async (earlier) => {
-        if (earlier.id) {
-          const begun = await this.loadDeck(earlier.id).catch(gone);
-          return begun && isUntouched(begun) ? begun.id : undefined;
+      find: async (asked) => {
+        if (asked.id) {
+          const begun = await this.loadDeck(asked.id).catch(gone);
+          return begun && isUntouched(begun, asked) ? begun.id : undefined;
         }
         const list = await this.decks();
-        const unknown = list.cacheHit ? [] : list.decks.filter(({ id = 0 }) => !earlier.known.includes(id));
+        const unknown = list.cacheHit ? [] : list.decks.filter(({ id = 0 }) => !asked.known.includes(id));
         return unknown.find(
           (deck) =>
             !deck.previousDeckId &&
             deck.investigator_code === investigator &&
-            deck.name === values.name &&
-            isJustMade(deck, earlier.askedAt),
+            asked.sent?.some((sent) => sent.name === deck.name) &&
+            isJustMade(deck, asked.askedAt),
         )?.id;
       },
       // what the user does on another device in the meantime stays
-      finish: async (id) => {
+      finish: async (id, { sent = [] }) => {
         const begun = await this.loadDeck(id);
         const { slots, date_creation, date_update } = begun;
-        const isSaved = date_update !== date_creation && !!Object.keys(slots).length && equal(slots, values.slots);
-        const deck = isSaved ? begun : await this.saveDeck(id, { ...values, name: begun.name });
+        const [first = wanted, ...others] = sent;
+        const isSaved = date_update !== date_creation && !!Object.keys(slots).length;
+        // a deck without any save has what it was made with
+        const newest = isSaved ? begun : { ...first, ...comesLater, name: begun.name };
+        const merged = mergeDeck(isSaved ? lastArrived([first, ...others], begun) : first, wanted, newest);
+        const deck = isSaved && sameContent(merged, begun) ? begun : await this.saveDeck(id, valuesOf(merged));
         if (!later) return deck;
         await settle();
         // what such a deck already has of these comes from there, or from an earlier try
-        const before: Deck = { ...deck, sideSlots: undefined, tags: undefined };
+        const before: Deck = { ...deck, ...comesLater };
         return this.saveDeck(id, valuesOf(mergeDeck(before, { ...before, ...later }, await this.loadDeck(id))));
       },
     });

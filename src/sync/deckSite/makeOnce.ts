@@ -1,4 +1,5 @@
 import type { UnfinishedDeck } from '@/model/actions';
+import type { Deck } from '@/model/deck';
 import { BAD_ACCESS_TOKEN, failedWith } from '@/model/websiteErrors';
 
 /** The website has no way to tell a repeated request from a new one, so the app keeps track of what it may have made. */
@@ -13,11 +14,13 @@ export interface UnfinishedDecks {
 }
 
 interface Steps<T> {
+  /** The new deck as it is asked for now. */
+  wanted?: Deck;
   /** Answers the id of the new deck or version. */
   make(): Promise<number>;
   /** Looks for what an earlier try has made, unless somebody has worked on it since. */
-  find(earlier: UnfinishedDeck): Promise<number | undefined>;
-  finish(id: number): Promise<T>;
+  find(asked: UnfinishedDeck): Promise<number | undefined>;
+  finish(id: number, asked: UnfinishedDeck): Promise<T>;
 }
 
 /** Asking for the same again goes on with the deck that a failed call left behind. `known`: the decks before it. */
@@ -25,11 +28,12 @@ export async function makeOnce<T>(
   name: string,
   unfinished: UnfinishedDecks,
   known: readonly number[],
-  { make, find, finish }: Steps<T>,
+  { wanted, make, find, finish }: Steps<T>,
 ): Promise<T> {
   const earlier = unfinished.get(name);
-  let id = earlier && (await find(earlier));
-  const asked = earlier ?? { askedAt: Date.now(), known };
+  const sent = wanted && [...(earlier?.sent ?? []), wanted];
+  const asked = { askedAt: Date.now(), known, ...earlier, ...(sent && { sent }) };
+  let id = earlier && (await find(asked));
   if (!id) {
     // before it is sent: the app may be gone when the answer comes
     unfinished.set(name, asked);
@@ -43,7 +47,7 @@ export async function makeOnce<T>(
     });
   }
   unfinished.set(name, { ...asked, id });
-  const result = await finish(id);
+  const result = await finish(id, asked);
   unfinished.set(name, undefined);
   return result;
 }

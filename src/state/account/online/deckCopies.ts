@@ -208,8 +208,9 @@ export class DeckCopies {
   }
 
   keep(versions: LatestDeckModel[]): void {
+    const { replacedLocalIds } = this.store.getState().decks;
     for (const { id, deck } of versions) {
-      if (!id.local) continue;
+      if (!id.local || replacedLocalIds[id.uuid]) continue;
       const stored = getDeck(getAllDecks(this.store.getState()), id);
       const newest = stored && stored.date_update > deck.date_update ? stored : deck;
       const nextDeckId = deck.nextDeckId ?? newest.nextDeckId;

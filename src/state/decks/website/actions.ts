@@ -1,5 +1,5 @@
 import { translate } from '@/content/i18n/translate';
-import { sameContent } from '@/deck/edits';
+import { lastArrived, sameContent } from '@/deck/edits';
 import { type NewDeckValues, type SavedDeckValues, valuesOf } from '@/deck/localDeck';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { mergeDeck } from '@/model/mergeDeck';
@@ -83,8 +83,7 @@ export const saveDeck =
       // it might take the save, into a version that nobody looks at
       if (newest.nextDeckId && !from.nextDeckId) throw new DeckMovedOn(newest.nextDeckId);
       const { unanswered = [] } = (isWrite && getDeckEdits(getState(), id)) || {};
-      const arrived = unanswered.findLast((sent) => sameContent(mergeDeck(from, sent, newest), newest));
-      const sent = mergeDeck(arrived ?? from, mine, newest);
+      const sent = mergeDeck(lastArrived([from, ...unanswered], newest), mine, newest);
       const send = (deck: Deck) =>
         isWrite ? dispatch(sendSave(id, deck)) : site(dispatch).saveDeck(idOf(id), valuesOf(deck));
       const saved = await send(sent);

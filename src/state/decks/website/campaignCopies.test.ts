@@ -1,3 +1,4 @@
+import type { StoreAction } from '@/model/actions';
 import { type Deck, getDeckId } from '@/model/deck';
 import { DeckSite } from '@/sync/deckSite/client';
 import { World } from '../../../../test/sync/world';
@@ -8,10 +9,19 @@ import { logout, refreshMyDecks } from './actions';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 
-test.for([
+const SIGN_IN: StoreAction[] = [{ type: 'VODAROZER_LOGOUT' }, { type: 'VODAROZER_LOGIN' }];
+
+test.for<[string, boolean, ...StoreAction[]]>([
   ['at once', false],
   ['at the next refresh, when the account backend could not be told', true],
-] as const)('a shared campaign follows the upload of its deck %s', async ([, fails], { onTestFinished }) => {
+  ['at the next refresh after a sign-out', true, ...SIGN_IN],
+  ['at the next refresh after the device forgot its copies', true, { type: 'CLEAR_DECKS' }],
+  [
+    'at the next refresh after a backup was restored',
+    true,
+    { type: 'RESTORE_COMPLEX_BACKUP', campaigns: [], decks: [], guides: [] },
+  ],
+])('a shared campaign follows the upload of its deck %s', async ([, fails, ...then], { onTestFinished }) => {
   const world = await new World().start();
   onTestFinished(() => world.end());
   const [phone, , friend] = world.devices;
@@ -19,17 +29,17 @@ test.for([
   const { uuid: _, local: __, ...content } = local;
   const deck: Deck = { ...content, id: 42, user_id: 9, name: 'Uploaded' };
   vi.spyOn(DeckSite.prototype, 'newCustomDeck').mockResolvedValue(deck);
-  vi.spyOn(DeckSite.prototype, 'decks').mockResolvedValue({ cacheHit: true });
+  vi.spyOn(DeckSite.prototype, 'decks').mockResolvedValue({ cacheHit: false, decks: [deck], ids: new Set([42]) });
   if (fails && phone.connection) vi.spyOn(phone.connection, 'call').mockRejectedValueOnce(new Error('Offline'));
   // an earlier sign-out there must not have made the device forget the campaign
-  phone.dispatch({ type: 'VODAROZER_LOGOUT' });
-  phone.dispatch({ type: 'VODAROZER_LOGIN' });
+  for (const action of SIGN_IN) phone.dispatch(action);
 
   await world.until(phone.dispatch(deckActions.uploadLocalDeck(local)));
   const failure = oldestFailure();
   expect(!!failure).toBe(fails);
   if (failure) {
     dismissFailure(failure);
+    for (const action of then) phone.dispatch(action);
     await world.until(phone.dispatch(refreshMyDecks()));
   }
   await world.pass(10_000);

@@ -45,8 +45,8 @@ export const refreshMyDecks =
           dispatch({ type: 'VODAROZER_LOGIN' });
         }
         dispatch({ type: 'SET_MY_DECKS', decks, lastModified: list.lastModified, timestamp });
-        dispatch(reconnectCampaigns());
       }
+      dispatch(reconnectCampaigns());
     } catch (failure) {
       const error = failure instanceof Error ? failure.message : String(failure);
       console.log(`ERROR: ${error}`);

@@ -48,9 +48,6 @@ export const firstOfTwins =
     return uploaded;
   };
 
-/** Time for another device to fill the deck that it has just made. */
-const PATIENCE_MS = 5000;
-
 const isUntouched = ({ slots, date_creation, date_update }: Deck) =>
   !Object.keys(slots).length && date_update === date_creation;
 
@@ -71,7 +68,8 @@ export const removeRepeats =
     };
     try {
       if (!(await findRepeats()).length) return;
-      await new Promise((done) => setTimeout(done, PATIENCE_MS));
+      // another device may just have made one, and be slow to fill it
+      await new Promise((done) => setTimeout(done, MINUTE));
       for (const repeat of await findRepeats()) {
         const id = getDeckId(repeat);
         // its user may have begun to fill it

@@ -85,17 +85,20 @@ test('a save that another one overtakes is made good', async () => {
 });
 
 test.each([
-  ['some of it', { '01093': 0, '01094': 1, '01006': 1 }, { '01006': 1, '01090': 1, '01094': 1 }],
-  ['all of it', { '01090': 0, '01093': 0, '01006': 1 }, { '01006': 1 }],
-])('after saves without an answer, %s can be taken back', async (_, changes, left) => {
+  ['some of it', { '01093': 0, '01094': 1, '01006': 1 }, true, { '01006': 1, '01090': 1, '01094': 1 }],
+  ['all of it', { '01090': 0, '01093': 0, '01006': 1 }, true, { '01006': 1 }],
+  ['nothing', {}, false, { '01090': 1, '01093': 1 }],
+])('saves without an answer are saved again with %s taken back', async (_, changes, arrives, left) => {
   const set = (slots: Slots) => {
     for (const [code, count] of Object.entries(slots))
       phone.store.dispatch(deckEditActions.setDeckSlot(ID, code, count));
   };
   phone.open();
-  for (const slots of [{ '01090': 1 }, { '01093': 1, '01006': 0 }]) {
+  const saves: Slots[] = [{ '01090': 1 }, { '01093': 1, '01006': 0 }, {}];
+  for (const slots of saves) {
     set(slots);
-    website.loseAnswer('deck/save', true);
+    if (arrives) website.loseAnswer('deck/save', true);
+    else website.answer('deck/save', () => Promise.reject(new TypeError('Failed to fetch')));
     await expect(phone.save()).rejects.toThrow("can't be reached");
     website.heal();
   }
@@ -182,32 +185,48 @@ test.each(['', 'deck/save'])(
   },
 );
 
-test('an empty second deck, which a browser makes by repeating a lost request, goes', async () => {
+test.each([
+  ['which a browser makes by repeating a lost request, goes', false],
+  ['that the other device fills within a minute, stays', true],
+])('an empty second deck %s', async (_, isFilled) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
+  const pause = () => new Promise((done) => setTimeout(done, 1000));
+  let second = 0;
   website.instead = (path) => {
-    if (path.includes('deck/new')) {
-      website.decks.create(new URLSearchParams({ investigator: mine.investigatorCode, name: 'Twice' }));
-    }
+    if (!path.includes('deck/new')) return undefined;
+    second = website.decks.create(new URLSearchParams({ investigator: mine.investigatorCode, name: 'Twice' }));
     return undefined;
   };
   const { id } = await phone.store.dispatch(deckActions.saveNewDeck({ ...mine, name: 'Twice' }, false));
-  await vi.waitFor(
-    () => expect(website.decks.all.filter(({ name }) => name === 'Twice')).toMatchObject([{ id }]),
-    20_000,
-  );
+  await pause();
+  await vi.advanceTimersByTimeAsync(50_000);
+  const there = onWebsite(second);
+  if (there && isFilled) website.decks.save(there, new URLSearchParams({ slots: '{"01006":1}' }));
+  await vi.advanceTimersByTimeAsync(15_000);
+  await pause();
+  vi.useRealTimers();
+  const left = website.decks.all.filter(({ name }) => name === 'Twice').map((deck) => deck.id);
+  expect(left.sort()).toEqual(isFilled ? [second, id] : [id]);
 });
 
-test.each(['deck/new', 'deck/save'])('an upload goes on after a lost answer to %s and a restart', async (step) => {
-  const disk = new Map<string, string>();
-  const before = await device(disk);
-  const local = await before.store.dispatch(deckActions.saveNewDeck(mine));
-  website.loseAnswer(step, true);
-  await expect(before.store.dispatch(deckActions.uploadLocalDeck(local))).rejects.toThrow("can't be reached");
-  await before.flush();
-  website.heal();
+test.each(['deck/new', 'deck/save'])(
+  'an upload goes on after a lost answer to %s, a restart and a change',
+  async (step) => {
+    const disk = new Map<string, string>();
+    const before = await device(disk);
+    const local = await before.store.dispatch(deckActions.saveNewDeck(mine));
+    website.loseAnswer(step, true);
+    await expect(before.store.dispatch(deckActions.uploadLocalDeck(local))).rejects.toThrow("can't be reached");
+    await before.flush();
+    website.heal();
 
-  // which also shows the half-made deck in its list
-  const { store } = await device(disk);
-  const { id } = await store.dispatch(deckActions.uploadLocalDeck(local));
-  expect(website.decks.all.filter(({ name }) => name === 'Mine')).toMatchObject([{ id, slots: mine.slots }]);
-  expect(Object.keys(store.getState().decks.all)).toEqual(['1001', '1002', `${id}`]);
-});
+    // which also shows the half-made deck in its list
+    const { store } = await device(disk);
+    const changes = { name: 'Changed', slots: { '01007': 2 }, description: 'My plan' };
+    const changed = await store.dispatch(deckActions.saveDeckChanges(local, changes));
+    const { id } = await store.dispatch(deckActions.uploadLocalDeck(changed));
+    const { description, ...fields } = changes;
+    expect(website.decks.all.slice(2)).toMatchObject([{ id, ...fields, description_md: description }]);
+    expect(Object.keys(store.getState().decks.all)).toEqual(['1001', '1002', `${id}`]);
+  },
+);

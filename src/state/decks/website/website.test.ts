@@ -5,6 +5,7 @@ import { json, TestWebsite } from '../../../../test/deckWebsite';
 import { campaignActions } from '../../campaigns/campaignActions';
 import { campaignWriter } from '../../campaigns/useCampaignWriter';
 import { dismissFailure, oldestFailure } from '../../failures';
+import { getBackupData } from '../../settings/backups';
 import { createAppStore } from '../../store/createStore';
 import { deckActions } from '../deckActions';
 import { login, logout, refreshMyDecks } from './actions';
@@ -160,6 +161,17 @@ test('faults of listed decks are repaired, and a deck beyond repair keeps its st
   ]);
 });
 
+test('choices that another tool has written are read, and survive a save', async () => {
+  const others = { hidden: true, notes: { a: 1 }, cus_09021: [] };
+  const meta = JSON.stringify({ deck_size_selected: 30, ...others });
+  website.decks.save(website.decks.find(1001) as never, new URLSearchParams({ meta }));
+  await store.dispatch(refreshMyDecks(true));
+  const left = { deck_size_selected: '30', hidden: true, notes: { a: 1 } };
+  expect(stored(1001).meta).toEqual(left);
+  await store.dispatch(deckActions.saveDeckChanges(stored(1001), { tags: 'solo' }));
+  expect(JSON.parse(website.decks.find(1001)?.meta ?? '')).toEqual(left);
+});
+
 test('a list that was on its way doesn’t undo a write', async () => {
   const old = website.decks.all;
   answer('decks', async () => {
@@ -244,6 +256,17 @@ test('a campaign gets its decks back when their user signs in again, but none fo
   heal();
   await store.dispatch(login());
   expect(campaignDecks()).toEqual([getDeckId(first), getDeckId(local)]);
+});
+
+test('a campaign from a backup of a signed-out time has its decks after the next answer of the website', async () => {
+  campaignWith(stored(1001));
+  await store.dispatch(logout());
+  const { campaigns } = getBackupData(store.getState());
+  store = createAppStore(memoryKeyValue()).store;
+  await store.dispatch(login());
+  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns, decks: [], guides: [] });
+  await store.dispatch(refreshMyDecks());
+  expect(campaignDecks()).toEqual([getDeckId(stored(1001))]);
 });
 
 test.each<[string, unknown[] | undefined]>([
