@@ -1,0 +1,218 @@
+import type { StepInput } from '@/content/guides/inputTypes';
+import { cardsIn, type Earned, isClaim, owedShare, XP, xpIn } from '@/deck/share';
+import type { GuidedCampaignLog } from '@/guide/campaignLog';
+import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
+import { deckRowId } from '@/guide/stepIds';
+import type { NumberChoices } from '@/model/campaign';
+import { type Deck, getDeckId, type Slots } from '@/model/deck';
+import { memoryKeyValue } from '@/platform/keyValue.memory';
+import { TestWebsite } from '../../../test/deckWebsite';
+import { CROWD, GuideGame, shippedGuide } from '../../../test/guide/game';
+import { playOn } from '../../../test/guide/player';
+import { SeededRandom } from '../../../test/guide/random';
+import { createAppStore } from '../store/createStore';
+import { LatestDeckLocal } from '../store/localModels';
+import { deckActions } from './deckActions';
+import { settleShare } from './deckShares';
+import { login, refreshMyDecks } from './website/actions';
+
+vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+vi.mock('@/sync/deckSite/client', async (original) => ({ ...(await original<object>()), settle: async () => {} }));
+
+/**
+ * Guided campaigns played by chance, with decks: saves that are cut off, rows that a friend records, "Proceed anyway",
+ * undo, claims, deleted upgrades, investigators who sit out. Whenever a deck is owed nothing, it must hold exactly what
+ * its investigator has earned. More games: GAMES=1000 npx vitest run --project logic src/state/decks/deckShares
+ */
+const GAMES = Number(process.env.GAMES ?? 24);
+const FIRST = Number(process.env.SEED ?? 1);
+new TestWebsite();
+
+type Device = ReturnType<typeof createAppStore>['store'];
+
+/** One campaign whose decks are on the device, or on the website, where two devices of their owner write them. */
+class Table {
+  readonly decks = new Map<string, Deck>();
+  readonly trace: string[] = [];
+
+  constructor(
+    readonly game: GuideGame,
+    readonly random: SeededRandom,
+    readonly devices: Device[],
+    readonly local: boolean,
+    readonly slots: Slots,
+  ) {}
+
+  private all = (device: Device) => device.getState().decks.all;
+
+  model(device: Device, code: string): LatestDeckLocal | undefined {
+    let deck = this.all(device)[getDeckId(this.decks.get(code) ?? ({} as Deck)).uuid];
+    while (deck?.nextDeckId && this.all(device)[deck.nextDeckId.uuid]) deck = this.all(device)[deck.nextDeckId.uuid];
+    return deck && new LatestDeckLocal(deck, this.all(device)[deck.previousDeckId?.uuid ?? '']);
+  }
+
+  owed = (device: Device, { deck }: LatestDeckLocal, earned: Earned) =>
+    owedShare(deck, earned, ({ previousDeckId }) => this.all(device)[previousDeckId?.uuid ?? '']);
+
+  earned = (log: GuidedCampaignLog, code: string, earned: Earned['earned'], deck: Deck): Earned => ({
+    ...{ campaign: this.game.id.campaignId, earned },
+    before: sharedBefore(log, code, deck.slots),
+  });
+
+  /** An app that is closed, or a network that fails, before or after one of a save's writes. */
+  private async mayFail(device: Device, run: () => Promise<unknown>) {
+    let left = this.random.between(0, 8);
+    const isLost = this.random.chance(0.5);
+    const cut = <T>(write: () => Promise<T>): Promise<T> => {
+      const fails = left-- === 0;
+      if (!fails) return write();
+      const closed = () => Promise.reject(new Error('Closed'));
+      return isLost ? write().then(closed) : closed();
+    };
+    const { saveDeckChanges, saveDeckUpgrade } = deckActions;
+    const spies = [
+      vi.spyOn(deckActions, 'saveDeckChanges').mockImplementation(
+        (...of) =>
+          (dispatch) =>
+            cut(() => dispatch(saveDeckChanges(...of))),
+      ),
+      vi.spyOn(deckActions, 'saveDeckUpgrade').mockImplementation(
+        (...of) =>
+          (dispatch) =>
+            cut(() => dispatch(saveDeckUpgrade(...of))),
+      ),
+    ];
+    await run().catch((error: Error) => this.trace.push(`failed: ${error.message}`));
+    for (const spy of spies) spy.mockRestore();
+    if (!this.local && this.random.chance(0.7)) await device.dispatch(refreshMyDecks(true));
+  }
+
+  private async saveRow(input: DeckInput, id: string, scenario: string, log: GuidedCampaignLog, code: string) {
+    const { game, random } = this;
+    const device = random.pick(this.devices);
+    const model = this.model(device, code);
+    const row = deckRowId(id, code);
+    const recorded = game.at(scenario).numberAndDeckChoices(row)[0];
+    const choices: NumberChoices = recorded ?? (input.type === 'upgrade_decks' ? { xp: [random.between(0, 2)] } : {});
+    if (!recorded && input.type === 'upgrade_decks' && random.chance(0.2)) choices['exile#own'] = [1];
+    if (!recorded) await game.at(scenario).setNumberChoices(row, choices);
+    // a friend's press records the answer only
+    if (!model || random.chance(0.25)) return;
+    const share = this.earned(log, code, earnedAt(input, log, game.state(), code, choices), model.deck);
+    const upgrade = upgradeAt(log, input, id);
+    const exiles = Object.fromEntries(choices['exile#own'] ? [['own', 1]] : []);
+    await this.mayFail(device, async () => {
+      const saved = await device.dispatch(settleShare(model, { ...share, upgrade, exiles }));
+      if (game.at(scenario).numberAndDeckChoices(row)[0]) await game.at(scenario).setNumberChoices(row, choices, saved);
+    });
+  }
+
+  async claim(device: Device, code: string, failing = true) {
+    const log = this.game.process().campaignLog;
+    const model = this.model(device, code);
+    if (!model || this.game.state().isDeckAnswerOpen(code)) return;
+    const share = this.earned(log, code, earnedSoFar(log, code), model.deck);
+    const owed = this.owed(device, model, share);
+    if (!isClaim(owed)) return;
+    const upgrade = (xpIn(owed) > 0 && log.campaignData.lastUpgrade) || undefined;
+    this.trace.push(`claim ${code}`);
+    const run = () => device.dispatch(settleShare(model, { ...share, upgrade }));
+    await (failing ? this.mayFail(device, run) : run());
+  }
+
+  /** The user deletes the latest version. */
+  private async deleteUpgrade(device: Device, code: string) {
+    const model = this.model(device, code);
+    if (!model?.previousDeck || getDeckId(model.deck).uuid === getDeckId(this.decks.get(code) as Deck).uuid) return;
+    this.trace.push(`delete ${code}`);
+    await device.dispatch(deckActions.deleteDeck(model.id, false)).catch(() => {});
+  }
+
+  private async join(code: string) {
+    const device = this.devices[0] as Device;
+    const values = { name: code, investigatorCode: '01001', slots: this.slots };
+    this.decks.set(code, await device.dispatch(deckActions.saveNewDeck(values, this.local)));
+    for (const other of this.devices) if (!this.local) await other.dispatch(refreshMyDecks(true));
+  }
+
+  /** Answers a question about decks, or does something between the answers. */
+  async move(): Promise<boolean> {
+    const { game, random } = this;
+    const { scenarios, campaignLog } = game.process();
+    const last = scenarios.find(({ type }) => type === 'started')?.steps.at(-1);
+    const players = campaignLog.investigatorCodesSafe();
+    for (const code of players) if (!this.decks.has(code) && random.chance(0.3)) await this.join(code);
+    const known = [...this.decks.keys()];
+    if (known.length && random.chance(0.08)) await this.claim(random.pick(this.devices), random.pick(known));
+    if (known.length && random.chance(0.02)) await this.deleteUpgrade(random.pick(this.devices), random.pick(known));
+    const input: StepInput | undefined = last?.step.type === 'input' ? last.step.input : undefined;
+    if (!last || (input?.type !== 'upgrade_decks' && input?.type !== 'save_decks')) {
+      return playOn(game, random, { undoes: 0.05, wanders: 0.1 }) === 'over';
+    }
+    const scenario = last.campaignLog.scenarioId ?? '';
+    const { id } = last.step;
+    this.trace.push(`${scenario} ${id}`);
+    for (const code of random.some(last.campaignLog.investigatorCodes(false))) {
+      await this.saveRow(input, id, scenario, last.campaignLog, code);
+      if (random.chance(0.1)) game.at(scenario).undo();
+      if (random.chance(0.2)) await this.saveRow(input, id, scenario, last.campaignLog, code);
+    }
+    game.at(scenario).setDecision(id, true);
+    return false;
+  }
+
+  /** Decks that are owed nothing hold what their investigators have earned. */
+  check(device: Device, code: string, end = false) {
+    const log = this.game.process().campaignLog;
+    const model = this.model(device, code);
+    if (!model || this.game.state().isDeckAnswerOpen(code)) return;
+    const share = this.earned(log, code, earnedSoFar(log, code), model.deck);
+    const owed = this.owed(device, model, share);
+    if (end) expect([code, isClaim(owed)]).toEqual([code, false]);
+    if (Object.keys(owed).length) return;
+    const { deck } = model;
+    const codes = Object.keys({ ...deck.slots, ...this.slots, ...cardsIn(share.earned) });
+    const of = (slots: Slots) => Object.fromEntries(codes.map((card) => [card, slots[card] ?? 0]));
+    const held = of(Object.fromEntries(codes.map((card) => [card, (deck.slots[card] ?? 0) - (this.slots[card] ?? 0)])));
+    const xp = (deck.xp ?? 0) + (deck.xp_adjustment ?? 0);
+    expect([code, xp, held]).toEqual([code, share.earned[XP] ?? 0, of(cardsIn(share.earned))]);
+  }
+}
+
+const guides = await Promise.all(['trial', 'dwl', 'core'].map(shippedGuide));
+
+async function play(seed: number, local: boolean) {
+  const random = new SeededRandom(seed);
+  const guide = guides[seed % guides.length] as (typeof guides)[number];
+  const game = new GuideGame({ guide, investigators: CROWD });
+  const devices = Array.from({ length: local ? 1 : 3 }, () => createAppStore(memoryKeyValue()).store);
+  for (const device of devices) if (!local) await device.dispatch(login());
+  // knows what the website has, where the others may have old lists
+  const observer = (local ? devices[0] : devices.pop()) as Device;
+  const table = new Table(game, random, devices, local, { own: 40, '01000': 40 });
+  try {
+    for (let move = 0; move < 600; move++) {
+      const before = table.trace.length;
+      const isOver = await table.move();
+      if (table.trace.length > before && !local) await observer.dispatch(refreshMyDecks(true));
+      for (const code of table.decks.keys()) table.check(observer, code);
+      if (isOver) break;
+    }
+    for (const code of table.decks.keys()) {
+      await table.claim(observer, code, false);
+      table.check(observer, code, true);
+    }
+  } catch (error) {
+    console.log(`SEED=${seed}`, table.trace.slice(-12).join(' | '));
+    throw error;
+  }
+}
+
+test.each(Array.from({ length: GAMES }, (_, i) => FIRST + i))('decks of the device, seed %i', (seed) =>
+  play(seed, true),
+);
+
+test.each(Array.from({ length: Math.ceil(GAMES / 6) }, (_, i) => FIRST + i))(
+  'decks of the website on two devices, seed %i',
+  (seed) => play(seed, false),
+);
