@@ -56,7 +56,7 @@ export function DeckOverlapComponent(props: DeckOverlapProps) {
     listed.map(({ card }) => card),
     {
       showAllSpoilers: true,
-      tabooSetId: parsedDeck?.deck?.taboo_id,
+      tabooSetId: parsedDeck && (parsedDeck.deck?.taboo_id ?? 0),
       investigator: parsedDeck?.investigator,
       initialCustomizations: parsedDeck?.customizations,
     },

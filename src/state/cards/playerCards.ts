@@ -80,7 +80,12 @@ export function usePlayerCardsFunc(
 
 /** Each change of a campaign makes new models of the same records, which have the same cards. */
 export const useLatestDeckCards = (deck: LatestDeckModel | undefined): PlayerCardsResult =>
-  usePlayerCardsFunc(() => (deck ? codesToParse(deck) : []), [deck?.deck, deck?.previousDeck], deck?.deck.taboo_id);
+  // a deck without a taboo list has none, whatever the settings name
+  usePlayerCardsFunc(
+    () => (deck ? codesToParse(deck) : []),
+    [deck?.deck, deck?.previousDeck],
+    deck?.deck.taboo_id ?? 0,
+  );
 
 export const useLatestDecksCards = (
   decks: readonly LatestDeckModel[] | undefined,

@@ -32,6 +32,8 @@ export interface ShareRequest extends Earned {
   xp?: number;
   /** The copies that they want of some cards. */
   cards?: Slots;
+  /** What the version before the upgrade has spent, as its cards tell: the stored figure may count a card twice. */
+  spentXp?: number;
 }
 
 /** Friends' decks are known by their latest versions only. */
@@ -76,16 +78,19 @@ export const settleShare =
     const isMarked = () => upgrade === undefined || shareEntry(deck, campaign)?.of === getDeckId(deck).uuid;
 
     if (upgrade !== undefined && !shareEntry(deck, campaign)) {
-      // Without a first entry, an upgrade that is cut off would look like a history from before the campaign. It may
-      // have got one elsewhere.
+      // it may have got an entry elsewhere
       if (!deck.local) await dispatch(deckActions.fetchPrivateDeck(getDeckId(deck)));
       deck = getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck;
       if (deck.nextDeckId) throw new DeckMovedOn(deck.nextDeckId);
-      if (!shareEntry(deck, campaign)) deck = await save('', before);
     }
     const at = upgrade ?? shareEntry(deck, campaign)?.at ?? '';
     const isNew = at !== (shareEntry(deck, campaign)?.at ?? '') && !isUnfinished(deck, campaign, previousOf);
     if (isNew) {
+      const entry = shareEntry(deck, campaign);
+      const { spentXp = deck.spentXp ?? 0 } = request;
+      // Without a first entry, an upgrade that is cut off would look like a history from before the campaign.
+      if (!entry || spentXp !== (deck.spentXp ?? 0))
+        deck = await save(entry?.at ?? '', entry?.taken ?? before, { spentXp });
       const given = request.xp ?? Math.max(xpIn(owed()), 0);
       deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, owed(), exiles)));
     }

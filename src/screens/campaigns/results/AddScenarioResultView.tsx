@@ -2,16 +2,17 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EditCountComponent } from '@/components/campaigns/EditCountComponent';
 import { translate } from '@/content/i18n/translate';
-import type { CampaignNotes } from '@/model/campaign';
+import type { CampaignNotes, ScenarioResult } from '@/model/campaign';
 import type { NotesChange } from '@/model/campaignNotes';
 import { eliminated } from '@/model/cardAccessors';
 import { clearBag } from '@/model/chaosBagMoves';
-import { owedTo } from '@/model/scenarioResults';
+import { owedTo, resultName } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
 import { useCampaign, useCampaignInvestigators } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { reportThrown } from '@/state/failures';
 import { DeckButton } from '@/ui/buttons/DeckButton';
+import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useComponentDidAppear } from '@/ui/navigation/hooks';
 import type { ScreenOptions } from '@/ui/navigation/options';
 import type { ComponentId, PropsOf } from '@/ui/navigation/screens';
@@ -55,6 +56,8 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
   const updateNotes = useCallback((change: NotesChange) => setChanges((earlier) => [...earlier, change]), []);
   const edited = (notes: CampaignNotes) => changes.reduce((changed, change) => change(changed), notes);
   const closeBehindModal = useCloseBehindModal(componentId);
+  const [opened] = useState(campaign.scenarioResults);
+  const [alert, showAlert] = useAlertDialog();
   const decks = campaign.latestDecks();
   const hasDecks = decks.length > 0;
 
@@ -94,7 +97,21 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
         !eliminated(card, campaign.getInvestigatorData(card.code)) &&
         !decks.some(({ investigator }) => investigator === card.code),
     );
-  const carryOn = () => void save(hasDecks || mustGiveXp);
+  /** Another player may have recorded the same scenario while this form was open. */
+  const askToSave = (upgrade: boolean) => {
+    const name = resultName(result);
+    const timesIn = (results: readonly ScenarioResult[]) => results.filter((one) => resultName(one) === name).length;
+    if (place.current !== undefined || timesIn(campaign.scenarioResults) === timesIn(opened)) return void save(upgrade);
+    showAlert(
+      translate`Recorded already`,
+      translate`Since you opened this form, somebody has recorded '${result.scenario}'. If you save it as well, it counts twice, with its experience.`,
+      [
+        { text: translate`Cancel`, style: 'cancel' },
+        { text: translate`Save anyway`, style: 'destructive', onPress: () => void save(upgrade) },
+      ],
+    );
+  };
+  const carryOn = () => askToSave(hasDecks || mustGiveXp);
   useSaveButton(componentId, complete, carryOn);
 
   return (
@@ -103,6 +120,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
         <>
           {picker}
           {noteDialogs}
+          {alert}
         </>
       }
     >
@@ -139,7 +157,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
             icon="check-thin"
             title={translate`Only Save`}
             disabled={!complete}
-            onPress={() => void save(false)}
+            onPress={() => askToSave(false)}
           />
         ) : null}
       </View>

@@ -9,6 +9,7 @@ import { cardInCollection } from '@/model/collection';
 import { getDeckId } from '@/model/deck';
 import type { SingleCampaignModel } from '@/model/views';
 import { updateSlots, withAssigned, withHeld } from '@/model/weaknessSet';
+import { useAuth } from '@/state/account/AuthContext';
 import { useCampaign } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { usePacksInCollection } from '@/state/cards/packs';
@@ -70,7 +71,10 @@ function useCampaignDeck(
   const decks = useMemo(() => campaign?.latestDecks() ?? [], [campaign]);
   // By its id: each save has to start from the deck as the one before left it.
   const [chosen, setChosen] = useState<string>();
-  const selected = decks.find(({ id }) => id.uuid === chosen) ?? decks[0];
+  const { userId } = useAuth();
+  // only its owner can put a weakness into a deck
+  const own = decks.filter(({ owner }) => !owner || owner.id === userId);
+  const selected = own.find(({ id }) => id.uuid === chosen) ?? own[0];
   const [cards, , missing] = useLatestDeckCards(selected);
 
   const save = async (weakness: Card, replace: boolean) => {
@@ -93,7 +97,7 @@ function useCampaignDeck(
   const choose = () =>
     showDeckSelector({
       campaignId,
-      selectedDecks: decks,
+      selectedDecks: own,
       onlyShowSelected: true,
       onDeckSelect: (deck) => setChosen(getDeckId(deck).uuid),
     });

@@ -24,7 +24,7 @@ import { hasFanMadeCards } from '../shared/website';
 export function useCopyDeckDialog(deck: Deck): [dialog: ReactNode, showDialog: () => void] {
   const { colors } = useStyle();
   const { saveClonedDeck } = useDeckActions();
-  const [investigator] = useSingleCard(deck.investigator_code, 'player', deck.taboo_id);
+  const [investigator] = useSingleCard(deck.investigator_code, 'player', deck.taboo_id ?? 0);
   const [name, setName] = useState('');
   const [source, setSource] = useState<Deck | undefined>(deck);
   const [error, setError] = useState<string>();

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useParsedVersion } from '@/components/campaigns/useParsedVersion';
 import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
 import { showDeckModal } from '@/components/openers/decks';
@@ -39,7 +40,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const deck = useCampaignDeck(id, campaignId);
   const campaign = useCampaign(campaignId);
   const writer = useCampaignWriter(campaignId ?? NO_CAMPAIGN);
-  const [investigator] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id);
+  const [investigator] = useSingleCard(deck?.investigator, 'player', deck?.deck.taboo_id ?? 0);
   const [storyCounts, updateStoryCounts] = useState<Slots>({});
   /** Reaches the campaign only with the upgrade. */
   const [traumaEdit, setTraumaEdit] = useState<Record<'trauma' | 'before', TraumaAndCardData>>();
@@ -52,6 +53,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const { saving, error, save, settleShare } = useDeckSaving();
   const { saveDeckUpgrade } = useDeckActions();
   const owedShare = useOwedShare();
+  const spentXp = useParsedVersion(deck?.deck.previousDeckId ? deck : undefined)?.spentXp;
   // a guide asks for its own upgrades
   const earned = campaign && deck && !campaign.guided ? earnedByHand(campaign, deck) : undefined;
   const owed = deck && earned ? owedShare(deck, earned) : {};
@@ -61,7 +63,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
       const left = Object.entries(exiles).map(([code, copies]) => [code, (deck.deck.slots[code] ?? 0) - copies]);
       const cards = { ...Object.fromEntries(left), ...storyCounts };
       const upgraded = earned
-        ? await settleShare(deck, { ...earned, upgrade: new Date().toISOString(), xp, exiles, cards })
+        ? await settleShare(deck, { ...earned, upgrade: new Date().toISOString(), xp, exiles, cards, spentXp })
         : await saveDeckUpgrade(deck.deck, xp, exiles);
       setDone(true);
       const code = upgraded.investigator_code;

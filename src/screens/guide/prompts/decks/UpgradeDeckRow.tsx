@@ -1,3 +1,4 @@
+import { useParsedVersion } from '@/components/campaigns/useParsedVersion';
 import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import { translate } from '@/content/i18n/translate';
 import { xpIn } from '@/deck/share';
@@ -34,8 +35,10 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
   const earned = xpIn(share);
   const choices = upgradeAnswer(adjustments, !!counterSection);
   const exiles = deck && exilesOf(deck.deck, share, { ...adjustments.deckExiles, ...adjustments.storyExiles });
+  // of a first version nothing is spent
+  const spentXp = useParsedVersion(upgrade && !ownerId && deck?.deck.previousDeckId ? deck : undefined)?.spentXp;
   const ignored = upgrade ? log.ignoreStoryAssets(code) : undefined;
-  const { saving, error, save } = useRowSaving(row, choices, { upgrade, exiles, ignored }, !!upgrade);
+  const { saving, error, save } = useRowSaving(row, choices, { upgrade, exiles, ignored, spentXp }, !!upgrade);
   const upgradeMessage = ownerId
     ? translate`This deck is owned by another player. You can record the upgrade now and they will be given an opportunity to save the changes to their deck when they next open the app.`
     : translate`This deck will be upgraded with XP and any new story cards will be added or removed as specified.`;

@@ -5,7 +5,7 @@ import { useDeckSaving } from '@/state/decks/useDeckSaving';
 import { useAnswers } from '../useAnswers';
 import type { DeckRow } from './useDeckRows';
 
-type Change = Pick<ShareRequest, 'upgrade' | 'exiles' | 'ignored'>;
+type Change = Pick<ShareRequest, 'upgrade' | 'exiles' | 'ignored' | 'spentXp'>;
 
 /** What a row's "Save" does. A deck that isn't the user's own waits for its owner. */
 export function useRowSaving(row: DeckRow, choices: NumberChoices, change: Change, namesDeck = true) {
