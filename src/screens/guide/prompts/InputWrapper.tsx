@@ -17,6 +17,7 @@ import { CampaignGuideTextComponent } from '@/ui/text/CampaignGuideTextComponent
 import { withoutMarkup } from '@/ui/text/cardMarkup';
 import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { QuestionOpened } from '../scenario/usePageThatFollows';
+import { type Draft, OtherAnswer } from './OtherAnswer';
 import { useUndo } from './useUndo';
 
 interface InputWrapperProps {
@@ -40,6 +41,8 @@ interface InputWrapperProps {
   noDivider?: boolean;
   /** Longer than a screen: in a browser the buttons stay in view. */
   long?: boolean;
+  /** Of a question that can be answered on another device while choices are open here. */
+  draft?: Draft;
   children?: ReactNode;
 }
 
@@ -55,6 +58,7 @@ export function InputWrapper(props: InputWrapperProps) {
       <View style={[styles.content, !editable && bulletType && bulletType !== 'none' && styles.indent]}>
         {children}
       </View>
+      {props.draft ? <OtherAnswer {...props.draft} /> : null}
       {editable && (onSubmit || buttons) ? <ButtonRow {...props} /> : null}
     </>
   );

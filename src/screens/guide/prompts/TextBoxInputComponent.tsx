@@ -5,6 +5,7 @@ import { TextInputLine } from '@/ui/dialogs/TextInputLine';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { spacingStyles } from '@/ui/style/space';
 import { InputWrapper } from './InputWrapper';
+import { OtherAnswer } from './OtherAnswer';
 import type { PromptProps } from './promptProps';
 import { useAnswers } from './useAnswers';
 
@@ -13,23 +14,28 @@ export function TextBoxInputComponent({ step }: PromptProps<'text_box'>) {
   const answers = useAnswers();
   const [text, setText] = useState('');
   const submit = usePressCallback(() => answers.setText(step.id, text), 300);
-  if (answers.text(step.id) !== undefined) return null;
+  const recorded = answers.text(step.id);
   return (
-    <InputWrapper
-      editable
-      title={step.text}
-      titleStyle="setup"
-      disabledText={text ? undefined : translate`Continue`}
-      onSubmit={submit}
-    >
-      <View style={spacingStyles.paddingVerticalS}>
-        <TextInputLine
-          value={text}
-          placeholder={translate`Your entry`}
-          onChangeText={setText}
-          onSubmit={() => text && submit()}
-        />
-      </View>
-    </InputWrapper>
+    <>
+      {recorded === undefined ? (
+        <InputWrapper
+          editable
+          title={step.text}
+          titleStyle="setup"
+          disabledText={text ? undefined : translate`Continue`}
+          onSubmit={submit}
+        >
+          <View style={spacingStyles.paddingVerticalS}>
+            <TextInputLine
+              value={text}
+              placeholder={translate`Your entry`}
+              onChangeText={setText}
+              onSubmit={() => text && submit()}
+            />
+          </View>
+        </InputWrapper>
+      ) : null}
+      <OtherAnswer id={step.id} recorded={recorded} chosen={text || undefined} />
+    </>
   );
 }

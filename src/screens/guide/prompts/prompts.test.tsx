@@ -317,3 +317,33 @@ test('a linked campaign sends its message once, and waits for the other', async 
   await press('Close');
   expect(pop).toHaveBeenCalledWith('screen');
 });
+
+describe('another player answers', () => {
+  const choices = [choice('a'), choice('b')];
+  const isTold = () => !!screen.queryByText(/^Another player has answered/);
+
+  test.each([
+    [true, 'b', { a: ['checked'] }],
+    [false, 'b', { b: ['checked'] }],
+    [false, undefined, { a: ['checked'] }],
+  ])('it is told (%s) that %s, which was checked but not sent, is dropped for %j', async (told, checked, answer) => {
+    const { answers } = await ask({ type: 'checklist', choices });
+    if (checked) await press(checked, 'checkbox');
+    answers().setStringChoices('q', answer);
+    await pass(100);
+    expect(isTold()).toBe(told);
+  });
+
+  test('a line that was sent may stand among those of others', async () => {
+    const { answers } = await ask({ type: 'text_box' });
+    fireEvent.change(screen.getByRole('textbox'), { target: { value: 'We met' } });
+    await press('Continue');
+    const told = [];
+    for (const text of ['They left\nWe met', 'They left']) {
+      answers().setText('q', text);
+      await pass(100);
+      told.push(isTold());
+    }
+    expect(told).toEqual([false, true]);
+  });
+});

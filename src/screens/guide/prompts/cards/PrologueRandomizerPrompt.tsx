@@ -33,6 +33,7 @@ export function PrologueRandomizerPrompt({ step: { id }, input }: PromptProps<'p
     items: options,
     onValueChange: (value) => give(asked, value),
   });
+  const answer = Object.fromEntries(codes.map((code) => [code, dealt[code] ?? []]));
   const byChance = input.random_only || drawsByChance(answers, id);
   const values = options.map(({ value }) => value);
   const press = (code: string) => {
@@ -50,9 +51,8 @@ export function PrologueRandomizerPrompt({ step: { id }, input }: PromptProps<'p
           editable={!recorded}
           title={input.prompt}
           disabledText={codes.every(tarotOf) ? undefined : translate`Continue`}
-          onSubmit={() =>
-            answers.setStringChoices(id, Object.fromEntries(codes.map((code) => [code, dealt[code] ?? []])))
-          }
+          onSubmit={() => answers.setStringChoices(id, answer)}
+          draft={{ id, recorded, chosen: Object.keys(dealt).length ? answer : undefined }}
         >
           {loading ? (
             <LoadingSpinner inline />

@@ -39,7 +39,7 @@ const isToken = ({ name }: CheckListItem) => /^[+-]?\d$/.test(name) || !!glyphOf
 
 /** Items of which any number is checked. */
 export function CheckListComponent({ items, extraSelected, ...question }: CheckListProps) {
-  const [checked, toggle] = useChecked(
+  const [checked, toggle, isTouched] = useChecked(
     items.map(({ code }) => code),
     (code) => !!extraSelected?.includes(code),
   );
@@ -50,6 +50,7 @@ export function CheckListComponent({ items, extraSelected, ...question }: CheckL
       {...question}
       items={items}
       checked={checked}
+      isTouched={isTouched}
       listStyle={tiles && styles.grid}
       renderItem={(item, { selected, editable }) => (
         <CheckListItemComponent

@@ -23,6 +23,8 @@ export interface CheckListQuestion {
 interface CheckListFrameProps<T> extends CheckListQuestion {
   items: readonly T[];
   checked: readonly string[];
+  /** The player has checked or unchecked something. */
+  isTouched: boolean;
   /** The minimum stays although there are fewer items: more can be added. */
   fixedMin?: boolean;
   /** These two are shown while the question is open. */
@@ -46,8 +48,9 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
   const recorded = answers.stringChoices(id);
   const editable = !recorded;
   const shown = recorded ? items.filter(({ code }) => recorded[code]) : items;
+  const answer = Object.fromEntries(checked.map((code) => [code, [choiceId]]));
   const submit = () => {
-    answers.setStringChoices(id, Object.fromEntries(checked.map((code) => [code, [choiceId]])));
+    answers.setStringChoices(id, answer);
     props.onRecorded?.();
   };
   return (
@@ -61,6 +64,7 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
       buttons={props.button}
       noDivider={props.border}
       onSubmit={loading ? undefined : submit}
+      draft={{ id, recorded, chosen: props.isTouched ? answer : undefined }}
       disabledText={countProblem(checked.length, props.fixedMin ? min : Math.min(min, items.length), max)}
     >
       {loading ? (

@@ -35,7 +35,7 @@ export function InvestigatorCheckListComponent(props: InvestigatorCheckListProps
   const { defaultState = false, investigators, filter, ...question } = props;
   const { scenarioInvestigators } = useScenarioStepValue();
   const items = scenarioInvestigators.filter((card) => investigators?.includes(card.code) ?? filter?.(card) ?? true);
-  const [checked, toggle] = useChecked(
+  const [checked, toggle, isTouched] = useChecked(
     items.map(({ code }) => code),
     () => defaultState,
   );
@@ -44,6 +44,7 @@ export function InvestigatorCheckListComponent(props: InvestigatorCheckListProps
       {...question}
       items={items}
       checked={checked}
+      isTouched={isTouched}
       renderItem={(card, { selected, editable }) => (
         <PlayerLine
           key={card.code}
@@ -68,7 +69,7 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
   const { campaign, campaignInvestigators, campaignState } = useCampaignGuideValue();
   const { campaignLog } = useScenarioStepValue();
   const items = campaignInvestigators.filter((card) => !campaignLog.isEliminated(card));
-  const [checked, toggle] = useChecked(
+  const [checked, toggle, isTouched] = useChecked(
     items.map(({ code }) => code),
     () => true,
   );
@@ -93,6 +94,7 @@ export function ScenarioInvestigatorsInput({ step, input }: PromptProps<'scenari
         fixedMin
         items={items}
         checked={checked}
+        isTouched={isTouched}
         footer={
           <MissingCards codes={chosen ? answerKeys(chosen) : campaign.investigators} found={campaignInvestigators} />
         }

@@ -23,6 +23,7 @@ export function RandomSlots({ id, choiceId, title, items, count }: RandomSlotsPr
   const recorded = answers.stringChoices(id);
   const open = Array.from({ length: Math.min(count, items.length) }, (_, slot) => drawn[slot]);
   const slots = recorded ? answerKeys(recorded) : open;
+  const answer = Object.fromEntries(open.map((code) => [code, [choiceId]]));
   const codes = items.map(({ code }) => code);
   const draw = (slot: number) => setDrawn(open.map((old, i) => (i === slot && drawAnother(codes, open)) || old));
   return (
@@ -31,7 +32,8 @@ export function RandomSlots({ id, choiceId, title, items, count }: RandomSlotsPr
       title={title}
       label={translate`Tap to draw`}
       disabledText={open.includes(undefined) ? translate`Select more` : undefined}
-      onSubmit={() => answers.setStringChoices(id, Object.fromEntries(open.map((code) => [code, [choiceId]])))}
+      onSubmit={() => answers.setStringChoices(id, answer)}
+      draft={{ id, recorded, chosen: drawn.length ? answer : undefined }}
     >
       {slots.map((code, slot) => (
         <PickerStyleButton

@@ -4,7 +4,7 @@ import { useState } from 'react';
 export function useChecked(
   codes: readonly string[],
   startsChecked: (code: string) => boolean,
-): [checked: string[], toggle: (code: string) => void] {
+): [checked: string[], toggle: (code: string) => void, isTouched: boolean] {
   const [touched, setTouched] = useState<Readonly<Record<string, boolean>>>({});
   // One that left the list comes back as new.
   if (Object.keys(touched).some((code) => !codes.includes(code))) {
@@ -14,5 +14,6 @@ export function useChecked(
   return [
     Object.keys(Object.fromEntries(checked.map((code) => [code, true]))),
     (code) => setTouched((old) => ({ ...old, [code]: !(old[code] ?? startsChecked(code)) })),
+    Object.keys(touched).length > 0,
   ];
 }

@@ -42,11 +42,7 @@ export function ChoiceListComponent(props: ChoiceListProps) {
   const [picks, setPicks] = useState<Picks>({});
   const recorded = answers.stringChoices(id);
   const rows = itemRows(items, props, recorded ?? picks, !!recorded);
-  const submit = () =>
-    answers.setStringChoices(
-      id,
-      Object.fromEntries(rows.flatMap(({ item, chosen }) => (chosen ? [[item.code, [chosen.id]]] : []))),
-    );
+  const answer = Object.fromEntries(rows.flatMap(({ item, chosen }) => (chosen ? [[item.code, [chosen.id]]] : [])));
   return (
     <InputWrapper
       editable={!recorded}
@@ -56,7 +52,8 @@ export function ChoiceListComponent(props: ChoiceListProps) {
       bulletType={props.bulletType}
       buttons={props.button}
       disabledText={rowsProblem(rows, props)}
-      onSubmit={loading ? undefined : submit}
+      onSubmit={loading ? undefined : () => answers.setStringChoices(id, answer)}
+      draft={{ id, recorded, chosen: Object.keys(picks).length ? answer : undefined }}
     >
       {loading ? (
         <LoadingSpinner inline />

@@ -41,11 +41,13 @@ export function ChooseInvestigatorPrompt(props: ChooseInvestigatorPromptProps) {
   const editable = !recorded;
   const code = recorded ? answerKeys(recorded)[0] : picked;
   const chosen = offered.find((card) => card.code === code) ?? (editable && required ? offered[0] : undefined);
+  const answer = chosen ? { [chosen.code]: [choiceId] } : {};
   const row = { editable, onSelect: (index: number) => setPicked(offered[index]?.code) };
   return (
     <InputWrapper
       {...{ editable, title, titleStyle, bulletType }}
-      onSubmit={() => answers.setStringChoices(id, chosen ? { [chosen.code]: [choiceId] } : {})}
+      onSubmit={() => answers.setStringChoices(id, answer)}
+      draft={{ id, recorded, chosen: picked && answer }}
     >
       <View role={editable ? 'radiogroup' : undefined}>
         {offered.map((card, index) => (

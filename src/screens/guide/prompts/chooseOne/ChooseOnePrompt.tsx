@@ -75,6 +75,7 @@ export function ChooseOnePrompt(props: ChooseOnePromptProps) {
       bulletType={bulletType}
       disabledText={selected === undefined ? translate`Continue` : undefined}
       onSubmit={() => selected !== undefined && answers.setChoice(id, selected)}
+      draft={{ id, recorded, chosen: picked }}
     >
       <ChooseOneListComponent
         choices={choices}

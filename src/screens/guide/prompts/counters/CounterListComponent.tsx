@@ -43,7 +43,7 @@ export function CounterListComponent(props: CounterListProps) {
   const countOf = ({ code, min = 0 }: CounterItem) =>
     recorded ? (recorded[code]?.[0] ?? 0) : (counts[code] ?? Math.max(min, 0));
   const total = items.reduce((sum, item) => sum + countOf(item), 0);
-  const submit = () => record(id, Object.fromEntries(items.map((item) => [item.code, [countOf(item)]])));
+  const answer = Object.fromEntries(items.map((item) => [item.code, [countOf(item)]]));
 
   const rows = items.map((item) => {
     const { code, name, investigator } = item;
@@ -81,7 +81,8 @@ export function CounterListComponent(props: CounterListProps) {
       title={props.countText}
       buttons={props.button}
       disabledText={requiredTotal === undefined ? undefined : countProblem(total, requiredTotal, requiredTotal)}
-      onSubmit={loading ? undefined : submit}
+      onSubmit={loading ? undefined : () => record(id, answer)}
+      draft={{ id, recorded, chosen: Object.keys(counts).length ? answer : undefined }}
     >
       {loading ? <LoadingSpinner inline /> : rows.length ? rows : <NoneRow />}
     </InputWrapper>

@@ -5,6 +5,7 @@ import { getOperand } from '@/guide/conditions';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { s } from '@/ui/style/space';
 import { InputWrapper, useTitleFont } from '../InputWrapper';
+import { OtherAnswer } from '../OtherAnswer';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
 import { useAnswers } from '../useAnswers';
@@ -53,6 +54,7 @@ export function NumberPrompt({ step, input }: PromptProps<'counter'>) {
           </View>
         </InputWrapper>
       )}
+      <OtherAnswer id={step.id} recorded={recorded} chosen={local} />
     </>
   );
 }

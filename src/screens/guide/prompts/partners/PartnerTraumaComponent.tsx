@@ -28,6 +28,8 @@ export function PartnerTraumaComponent({ step, input: { section } }: PromptProps
   const codes = partners.map(({ code }) => code);
   const [cards] = useCardMap(codes, 'encounter');
 
+  const answer = Object.fromEntries(codes.map((code) => [code, changes[code] ?? [0, 0]]));
+
   const blocks = partners.map((partner) => {
     const { code } = partner;
     const { physical = 0, mental = 0 } = log.traumaAndCardData(code);
@@ -76,7 +78,8 @@ export function PartnerTraumaComponent({ step, input: { section } }: PromptProps
       <InputWrapper
         editable={!recorded}
         title={translate`Record damage/horror:`}
-        onSubmit={() => record(step.id, Object.fromEntries(codes.map((code) => [code, changes[code] ?? [0, 0]])))}
+        onSubmit={() => record(step.id, answer)}
+        draft={{ id: step.id, recorded, chosen: Object.keys(changes).length ? answer : undefined }}
       >
         {blocks.length ? blocks : <NoneRow />}
       </InputWrapper>

@@ -75,6 +75,7 @@ export function SuppliesPrompt({ step, input }: PromptProps<'supplies'>) {
         editable={!recorded}
         title={translate`Choose supplies:`}
         onSubmit={() => answers.setSupplies(step.id, chosen)}
+        draft={{ id: step.id, recorded, chosen: Object.keys(chosen).length ? chosen : undefined }}
       >
         {blocks}
       </InputWrapper>

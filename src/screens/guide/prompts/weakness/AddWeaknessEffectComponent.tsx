@@ -99,6 +99,7 @@ function RandomWeakness({ id, effect, investigators, count }: WeaknessProps & { 
     <>
       {effect.select_traits ? (
         <SelectWeaknessTraitsComponent
+          id={`${id}_traits`}
           weaknessCards={Object.assign({}, ...investigators.map((one) => weaknessesFor(weaknessCards, one)))}
           choices={chosen}
           save={(traits) => scenarioState.setStringChoices(`${id}_traits`, { traits })}

@@ -11,6 +11,8 @@ import { xs } from '@/ui/style/space';
 import { InputWrapper } from '../InputWrapper';
 
 interface SelectWeaknessTraitsProps {
+  /** Of the answer. */
+  id: string;
   weaknessCards: WeaknessCards;
   /** The answer, once there is one. */
   choices: readonly string[] | undefined;
@@ -18,7 +20,7 @@ interface SelectWeaknessTraitsProps {
 }
 
 /** The traits that a random weakness must have one of; none allows every weakness. */
-export function SelectWeaknessTraitsComponent({ weaknessCards, choices, save }: SelectWeaknessTraitsProps) {
+export function SelectWeaknessTraitsComponent({ id, weaknessCards, choices, save }: SelectWeaknessTraitsProps) {
   const { typography } = useStyle();
   const { lang, listSeperator, useCardTraits } = useLanguage();
   const [picked, setPicked] = useState(choices ?? []);
@@ -41,6 +43,7 @@ export function SelectWeaknessTraitsComponent({ weaknessCards, choices, save }: 
       title={choices ? translate`Traits` : translate`Select Traits`}
       buttons={<ActionButton color="dark" leftIcon="edit" title={translate`Edit selection`} onPress={showDialog} />}
       onSubmit={() => save([...selected])}
+      draft={{ id, recorded: choices, chosen: picked.length ? selected : undefined }}
     >
       <Text style={[typography.mediumGameFont, styles.traits]}>
         {selected.map(titleOf).join(listSeperator) || translationContext('Weakness Card').translate`All`}
