@@ -11,7 +11,7 @@ export async function databaseWith(
   cards: readonly ServedCard[],
   { lang = 'en', given }: { lang?: string; given?: Partial<GetCardsQuery> } = {},
 ): Promise<Database> {
-  const db = new Database(memoryFile, undefined);
+  const db = new Database(memoryFile);
   const answer = servedCards(cards, given);
   const source = {
     cards: (lang: string) => prepareCards(answer, lang),

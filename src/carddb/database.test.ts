@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { GetCardsQuery } from '@/backend/api.generated';
 import { rulesJson } from '@/content/rules/load';
 import { makeInvestigator } from '../../test/cards';
@@ -17,8 +18,8 @@ import {
 } from './queries';
 import { rulesNamed, rulesWith, TOP_LEVEL_RULES } from './rules';
 import { type Insert, SCHEMA_VERSION } from './schema';
-import { and } from './sql';
-import { type CardSource, syncCards } from './syncCards';
+import { and, sql } from './sql';
+import { type CardSource, syncCards, UnreadableCards } from './syncCards';
 
 const RULES = [
   { id: 'Golden', title: 'The Golden Rule', text: 'Cards win.' },
@@ -33,7 +34,7 @@ const source = (answer: GetCardsQuery): CardSource => ({
 const noProgress = () => {};
 
 async function withCards(cards: Parameters<typeof servedCards>[0], given?: Partial<GetCardsQuery>) {
-  const db = new Database(memoryFile, undefined);
+  const db = new Database(memoryFile);
   const result = await syncCards(db, source(servedCards(cards, given)), 'en', undefined, noProgress);
   return { db, result };
 }
@@ -215,7 +216,7 @@ test('downloads nothing while the device holds the backend’s data', async () =
   expect(await syncCards(db, newer, 'en', result.cache, noProgress)).toMatchObject({ kept: false });
 });
 
-test('data of another schema version is thrown away at the next start', async () => {
+test('cards of another version stay until others are there', async () => {
   let engine: Engine | undefined;
   const file: DatabaseFile = {
     async open() {
@@ -226,10 +227,52 @@ test('data of another schema version is thrown away at the next start', async ()
       engine = undefined;
     },
   };
-  const start = (version: number | undefined) => new Database(file, version);
-  await syncCards(start(undefined), source(servedCards([servedCard({ code: '01' })])), 'en', undefined, noProgress);
-  expect(await start(SCHEMA_VERSION).countRows()).toBe(1);
-  expect(await start(47).countRows()).toBe(0);
+  const served = source(servedCards([servedCard({ code: '01' })]));
+  const { cache } = await syncCards(new Database(file), served, 'en', undefined, noProgress);
+  expect(await new Database(file).isOutdated()).toBe(false);
+
+  // as an earlier version would have left them, with one column less and one more
+  await engine?.exec('PRAGMA user_version = 0; ALTER TABLE card DROP COLUMN uses; ALTER TABLE card ADD COLUMN old');
+  const db = new Database(file);
+  expect([await db.isOutdated(), codes(await db.getCards(undefined, 0))]).toEqual([true, ['01']]);
+  expect(await syncCards(db, served, 'en', cache, noProgress)).toMatchObject({ kept: false });
+  expect([await db.isOutdated(), codes(await db.getCards(undefined, 0))]).toEqual([false, ['01']]);
+  await expect(db.connection.all(sql`SELECT old FROM card`)).rejects.toThrow('old');
+
+  expect(await new Database(file, { reset: true }).countRows()).toBe(0);
+});
+
+test('an update that can’t be read leaves the old cards, except for a few', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const cards = Array.from({ length: 40 }, (_, i) => servedCard({ code: `${i}` }));
+  const { db, result } = await withCards(cards);
+  const updateWithOdd = (odd: number) =>
+    syncCards(
+      db,
+      source(servedCards(cards.map((card, i) => (i < odd ? ({ ...card, tags: 'odd' } as never) : card)))),
+      'en',
+      { ...result.cache, lastModified: 'earlier' },
+      noProgress,
+    );
+  await expect(updateWithOdd(40)).rejects.toThrow(UnreadableCards);
+  await expect(updateWithOdd(20)).rejects.toThrow(UnreadableCards);
+  expect(await db.countRows()).toBe(40);
+  await updateWithOdd(3);
+  expect(await db.countRows()).toBe(37);
+});
+
+test('who changes what is stored for the same answer raises the schema version', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const letters = 'ÀÇłŁøßæđёЁőñ «Ünïted»';
+  const cards = [
+    servedCard({ code: '01', real_name: letters, real_text: 'Uses (3 charges).', real_traits: 'Item. Tome.' }),
+    servedCard({ code: '02', type_code: 'act', stage: 1, encounter_code: 'rats' }),
+    servedCard({ code: 'odd', tags: 'hh' } as never),
+  ];
+  const { inserts } = await prepareCards(servedCards(cards), 'en');
+  const text = [...(inserts as Iterable<Insert>)].map((insert) => insert.text).join('\n');
+  const digest = createHash('sha256').update(text).digest('hex').slice(0, 8);
+  expect({ digest, SCHEMA_VERSION }).toEqual({ digest: 'c35d9e0d', SCHEMA_VERSION: 49 });
 });
 
 test('clearing the cards takes their FAQ along and keeps the rules', async () => {
@@ -267,7 +310,7 @@ test.each([
       damaged = false;
     },
   };
-  const db = new Database(file, SCHEMA_VERSION, onLoss);
+  const db = new Database(file, { onLoss });
   expect(await db.countRows()).toBe(0);
   expect(onLoss).toHaveBeenCalledOnce();
 });
@@ -284,7 +327,7 @@ test('finds rules by their own texts and those of their sub-rules', async () => 
 });
 
 test('rules that are named by the term come first, each group in its order', async () => {
-  const db = new Database(memoryFile, undefined);
+  const db = new Database(memoryFile);
   await syncCards(db, { ...source(servedCards([])), rules: () => rulesJson('en') }, 'en', undefined, noProgress);
   const [term, lang] = ['evade', 'en'];
   const found = await db.getRulesPaged(0, 100, and(TOP_LEVEL_RULES, rulesWith(term, lang)), rulesNamed(term, lang));
@@ -299,7 +342,7 @@ test.each([
   ['it', 'Capacità Costante', ['Ability', 'Constant_Abilities']],
   ['ko', '행동 지정어', ['Ability']],
 ])('the rules in %s are searched in their own words: "%s"', async (lang, term, ids) => {
-  const db = new Database(memoryFile, undefined);
+  const db = new Database(memoryFile);
   await syncCards(db, { ...source(servedCards([])), rules: () => rulesJson(lang) }, lang, undefined, noProgress);
   const found = await db.getRulesPaged(0, 100, and(TOP_LEVEL_RULES, rulesWith(term, lang)));
   expect(found.map(({ id }) => id)).toEqual(ids);

@@ -5,7 +5,7 @@ import { headerSort, querySort, readPartialCard, selectPartialCard } from './par
 import { PlayerCards } from './playerCards';
 import { c, tabooSetQuery } from './queries';
 import { type RuleRow, readRule } from './rules';
-import { decode, prepareTables, SCHEMA_VERSION, SETTINGS, visibleCardColumns, visibleColumns } from './schema';
+import { decode, isOutdated, prepareTables, SETTINGS, visibleCardColumns, visibleColumns } from './schema';
 import { and, columns, list, not, Sql, sql } from './sql';
 
 /**
@@ -20,11 +20,11 @@ export class Database {
   readonly playerCards: PlayerCards;
 
   /**
-   * Data stored under another schema version than this build's is thrown away. `onLoss` is called when a damaged file
-   * was, and the cards have to be downloaded again.
+   * `reset` throws away the file that is there. `onLoss` is called when a damaged one was thrown away, and the cards have
+   * to be downloaded again.
    */
-  constructor(file: DatabaseFile, storedVersion: number | undefined, onLoss = () => {}) {
-    let keepData = storedVersion === SCHEMA_VERSION;
+  constructor(file: DatabaseFile, { reset = false, onLoss = () => {} } = {}) {
+    let keepData = !reset;
     const open = async () => {
       if (!keepData) await file.delete();
       keepData = true;
@@ -147,6 +147,11 @@ export class Database {
   async storedLanguage(): Promise<string | undefined> {
     const [row] = await this.connection.all<{ lang: string }>(sql`SELECT lang FROM rule LIMIT 1`);
     return row?.lang;
+  }
+
+  /** The cards were stored by another version of the app, which may have left out or misread some of what was served. */
+  isOutdated(): Promise<boolean> {
+    return isOutdated(this.connection);
   }
 
   /** The rules stay. Without cards, the next start downloads them. */

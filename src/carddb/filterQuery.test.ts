@@ -58,7 +58,7 @@ const CARDS = [
 
 let db: Database;
 beforeAll(async () => {
-  db = new Database(memoryFile, undefined);
+  db = new Database(memoryFile);
   const answer = servedCards(CARDS);
   await syncCards(
     db,

@@ -118,7 +118,7 @@ function* insertAll(
 }
 
 /**
- * Cards are read as their statements are taken. Titles of sections come in the app's present language. `outlines` are
+ * Cards are read as their statements are taken. Titles of sections come in the language that texts are built in. `outlines` are
  * those made while the answer arrived.
  */
 export async function prepareCards(

@@ -2,8 +2,11 @@ import type { Card } from '@/model/card';
 import type { Access, Engine } from './connection';
 import { type Bind, list, Sql } from './sql';
 
-/** The layout of the tables. Data written under another version is thrown away and downloaded again. */
-export const SCHEMA_VERSION = 48;
+/**
+ * Of the tables and of what a download puts into them. Raise it with every change of either, and with corrected rules:
+ * each device then keeps what it has until it has downloaded its cards anew.
+ */
+export const SCHEMA_VERSION = 49;
 
 /** How a value is stored: lists as text with commas, JSON as its text, booleans as 0 and 1. */
 type ColumnKind = 'text' | 'integer' | 'boolean' | 'list' | 'json';
@@ -243,15 +246,37 @@ const STATEMENTS = [
  */
 export const SETTINGS = 'PRAGMA page_size = 32768; PRAGMA cache_size = -65536; PRAGMA foreign_keys = ON';
 
-/** Makes the tables that are missing. */
-export async function prepareTables(engine: Pick<Engine, 'exec'>): Promise<void> {
+const NOTE_VERSION = `PRAGMA user_version = ${SCHEMA_VERSION}`;
+
+/** Whether the tables and the cards in them are of another version than this build's. */
+export async function isOutdated(access: Pick<Access, 'all'>): Promise<boolean> {
+  const [row] = await access.all<{ user_version: number }>(new Sql('PRAGMA user_version'));
+  return row?.user_version !== SCHEMA_VERSION;
+}
+
+/** Makes the tables of a new file. Those of another version get what they lack, so that their cards can still be read. */
+export async function prepareTables(engine: Pick<Engine, 'all' | 'exec'>): Promise<void> {
+  if (!(await isOutdated({ all: ({ text, values }) => engine.all(text, values) as never }))) return;
+  const present = new Set((await engine.all('PRAGMA table_info(card)', [])).map(({ name }) => name));
+  const missing = present.size ? cardColumns.filter(([name]) => !present.has(name)) : [];
+  const added = missing.map(([name, kind]) => `ALTER TABLE card ADD COLUMN "${name}" ${SQL_TYPE[kind]}`);
   try {
     // One transaction: by itself, each new table and index would wait for the disk.
-    await engine.exec(['BEGIN', ...STATEMENTS, 'COMMIT'].join('; '));
+    await engine.exec(['BEGIN', ...added, ...STATEMENTS, ...(present.size ? [] : [NOTE_VERSION]), 'COMMIT'].join('; '));
   } catch (error) {
     await engine.exec('ROLLBACK').catch(() => {}); // the engine may have rolled back by itself
     throw error;
   }
+}
+
+/** All that a download replaces. */
+const DOWNLOADED = ['card', 'encounter_set', 'taboo_set', 'rule'];
+
+/** For a download's transaction: afterwards the tables are empty and of this build's version. */
+export async function emptyTables(access: Access): Promise<void> {
+  const renew = await isOutdated(access);
+  for (const table of DOWNLOADED) await access.run(new Sql(`${renew ? 'DROP TABLE' : 'DELETE FROM'} ${table}`));
+  if (renew) for (const statement of [...STATEMENTS, NOTE_VERSION]) await access.run(new Sql(statement));
 }
 
 export function encode(value: unknown, kind: ColumnKind): Bind {

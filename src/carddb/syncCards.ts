@@ -1,11 +1,12 @@
 import type { GetCardsCacheQuery } from '@/backend/api.generated';
+import { translate } from '@/content/i18n/translate';
 import type { RuleItem } from '@/content/rules/types';
 import type { CardsCache } from '@/model/actions';
 import type { Database } from './database';
 import type { PackedInserts } from './engineWorker';
 import type { PreparedCards } from './prepareCards';
 import { insertRules } from './rules';
-import { type Insert, runInserts } from './schema';
+import { emptyTables, type Insert, runInserts } from './schema';
 import { sql } from './sql';
 
 /** Downloads every card in one language and puts them in place of the stored ones. */
@@ -33,15 +34,27 @@ const ARRIVED = 0.5;
 const TYPICAL_BYTES = 8_000_000;
 const STEP = 0.02;
 
+/** This version of the app can't read most of what the backend sends, so the old cards stay. */
+export class UnreadableCards extends Error {
+  constructor() {
+    super(translate`This version of the app can't read the newest cards. Update the app, and try again.`);
+  }
+}
+
+/** All others must not wait for the correction of a few cards. */
+const isTooMany = (leftOut: number, served: number) => leftOut > Math.max(10, served / 100);
+
 async function isCurrent(db: Database, source: CardSource, lang: string, cache: CardsCache): Promise<boolean> {
   if (!cache.lastModified || !cache.lastModifiedTranslation) return false;
   try {
-    const [[updated], rows, storedLang] = await Promise.all([
+    const [[updated], rows, storedLang, outdated] = await Promise.all([
       source.cardsCache(lang).then((answer) => answer.all_card_updated),
       db.countRows(),
       db.storedLanguage(),
+      db.isOutdated(),
     ]);
     return (
+      !outdated &&
       // the app may have ended between storing other cards and noting their language
       storedLang === lang &&
       rows === cache.cardCount &&
@@ -85,10 +98,10 @@ export async function syncCards(
   progress(ARRIVED);
   let stored = 0;
   await db.connection.transaction(async (access) => {
-    await access.run(sql`DELETE FROM card`);
-    await access.run(sql`DELETE FROM encounter_set`);
-    await access.run(sql`DELETE FROM taboo_set`);
-    await access.run(sql`DELETE FROM rule`);
+    const countCards = async () =>
+      (await access.all<{ count: number }>(sql`SELECT count(*) AS count FROM card`))[0]?.count;
+    const before = await countCards();
+    await emptyTables(access);
     await insertRules(access, rules, lang);
     const inserted = (count: number) => {
       stored += count;
@@ -97,6 +110,8 @@ export async function syncCards(
     if (!(Symbol.asyncIterator in cards.inserts)) await runInserts(access, cards.inserts, inserted);
     else if (access.take) await access.take(cards.inserts, inserted);
     else throw new Error('This engine takes no packed statements.');
+    const isUseless = cards.rows > 0 && !(await countCards());
+    if (isUseless || (before && isTooMany(cards.rows - stored, cards.rows))) throw new UnreadableCards();
   });
   const { packs, customPacks, currentTabooSetId, version } = cards;
   return {

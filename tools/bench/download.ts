@@ -96,7 +96,10 @@ async function bareInserts(url: string): Promise<number> {
   for (let round = 0; round < ROUNDS; round++) {
     const folder = mkdtempSync(join(tmpdir(), 'cards-'));
     const db = new Sqlite(join(folder, 'cards.db'));
-    await prepareTables({ exec: async (text) => void db.exec(text) });
+    await prepareTables({
+      exec: async (text) => void db.exec(text),
+      all: async (text) => db.prepare(text).all() as never,
+    });
     const begun = performance.now();
     db.exec('BEGIN');
     for (const { text } of inserts) db.exec(text);

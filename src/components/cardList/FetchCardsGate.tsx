@@ -28,16 +28,18 @@ interface GateOptions {
 
 /** Shows a screen that can't work without cards once there are some. */
 function FetchCardsGate({ promptForUpdate, children }: GateOptions & { children: ReactNode }) {
-  const { failure, busy, progress, question, mayGoOn } = useCardDownload();
+  const { failure, unreadable, busy, progress, question, mayGoOn } = useCardDownload();
   const [needsMigration, migrating, migrate] = useStateMigrator();
   const { typography } = useStyle();
 
   if (failure) {
     return (
       <Centered>
-        <AlertText style={[typography.text, typography.error, typography.center]}>
-          {translate`Error loading cards, make sure your network is working.`}
-        </AlertText>
+        {unreadable ? null : (
+          <AlertText style={[typography.text, typography.error, typography.center]}>
+            {translate`Error loading cards, make sure your network is working.`}
+          </AlertText>
+        )}
         <AlertText style={[typography.text, typography.error, typography.center]}>{failure}</AlertText>
         <BasicButton title={translate`Try Again`} onPress={() => void retryCards()} />
         {mayGoOn ? <BasicButton title={translate`Continue without the update`} onPress={keepStoredCards} /> : null}

@@ -1,5 +1,5 @@
-import { type Translations, withHeader } from './catalog';
-import { installCatalog } from './translate';
+import { type Catalog, type Translations, withHeader } from './catalog';
+import { activeCatalog, installCatalog } from './translate';
 
 export type Language = 'es' | 'ru' | 'en' | 'de' | 'fr' | 'pl' | 'zh' | 'ko' | 'it' | 'pt' | 'vi' | 'uk';
 
@@ -126,6 +126,13 @@ export const PLURAL_FORMS: Readonly<Record<string, string>> = {
   vi: ONE_FORM,
 };
 
+/** Nothing for English. */
+export async function loadCatalog(code: string): Promise<Catalog | undefined> {
+  if (code === chosen) return activeCatalog();
+  const rule = Object.hasOwn(PLURAL_FORMS, code) && PLURAL_FORMS[code];
+  return rule ? withHeader(code, rule, await loadTranslations(code)) : undefined;
+}
+
 let latest = 0;
 let chosen = 'en';
 
@@ -138,8 +145,7 @@ export const appLanguage = (): string => chosen;
  */
 export async function changeLocale(code: string): Promise<void> {
   const call = ++latest;
-  const rule = Object.hasOwn(PLURAL_FORMS, code) && PLURAL_FORMS[code];
-  const catalog = rule ? withHeader(code, rule, await loadTranslations(code)) : undefined;
+  const catalog = await loadCatalog(code);
   // a slow catalog must not replace a language chosen after it
   if (call !== latest) return;
   chosen = code;

@@ -45,6 +45,24 @@ export function installCatalog(catalog: Catalog | undefined): void {
 /** Another object after each change of language, for whoever keeps translated texts. */
 export const activeCatalog = (): Catalog | undefined => active;
 
+/**
+ * For what is made in another language than the app speaks: texts that are built within the call are in that of the
+ * catalog. It must not wait for anything.
+ */
+export function speaking(catalog: Catalog | undefined): <T>(build: () => T) => T {
+  if (catalog === active) return (build) => build();
+  const own = catalog && readCatalog(catalog);
+  return (build) => {
+    const before = [active, messages] as const;
+    [active, messages] = [catalog, own];
+    try {
+      return build();
+    } finally {
+      [active, messages] = before;
+    }
+  };
+}
+
 const sources = new WeakMap<TemplateStringsArray, Source>();
 
 function sourceOf(literals: TemplateStringsArray): Source {

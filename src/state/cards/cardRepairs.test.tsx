@@ -1,9 +1,11 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { prepareCards } from '@/carddb/prepareCards';
+import { sql } from '@/carddb/sql';
 import { type CardSource, syncCards } from '@/carddb/syncCards';
 import { rulesJson } from '@/content/rules/load';
 import { servedCard, servedCards } from '../../../test/servedCards';
+import { oldestFailure } from '../failures';
 import { store } from '../store/store';
 import { downloadCards, keepStoredCards, startCards, useCardDownload } from './cards';
 import { cardDatabase } from './database';
@@ -64,4 +66,47 @@ test('an update without an answer is tried once, and the user may go on with the
   expect(download.current).toMatchObject({ failure: 'silence', mayGoOn: true });
   act(keepStoredCards);
   expect(download.current).toMatchObject({ failure: undefined, busy: false });
+});
+
+describe('cards that an earlier version of the app stored', () => {
+  async function startAfterUpdate() {
+    await cardDatabase().connection.run(sql`PRAGMA user_version = 0`);
+    store.dispatch({ type: 'CARD_SET_SCHEMA_VERSION', schemaVersion: 48 });
+    const download = await started();
+    return download;
+  }
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.spyOn(console, 'log').mockReturnValue();
+    answer.mockReset().mockImplementation(async (lang) => answerIn(lang));
+  });
+
+  test('stay in use until the new ones are there, and without a network', async () => {
+    answer.mockRejectedValueOnce(new Error('offline'));
+    const download = await startAfterUpdate();
+    await waitFor(() => expect(answer).toHaveBeenCalled());
+    expect(await cardDatabase().isOutdated()).toBe(true);
+    expect(download.current).toMatchObject({ busy: false, failure: undefined });
+
+    act(() => startCards(source));
+    await waitFor(async () => expect(await cardDatabase().isOutdated()).toBe(false));
+    expect(await storedCodes()).toEqual(['en']);
+  });
+
+  test('stay for good where this version can’t read the new ones, and the user is told once', async () => {
+    vi.spyOn(console, 'warn').mockReturnValue();
+    answer.mockImplementation(async (lang) => ({
+      ...answerIn(lang),
+      all_card: [servedCard({ code: 'odd', tags: 'odd' } as never)] as never[],
+    }));
+    const download = await startAfterUpdate();
+    await waitFor(() => expect(oldestFailure()?.message).toContain("can't read the newest cards"));
+    expect(download.current).toMatchObject({ busy: false, failure: undefined });
+    expect(await storedCodes()).toEqual(['en']);
+
+    answer.mockClear();
+    await started();
+    await cardDatabase().countRows();
+    expect(answer).not.toHaveBeenCalled();
+  });
 });

@@ -14,7 +14,7 @@ import { askForCards } from '@/sync/cardData';
 
 /** To hand over the statements. */
 export interface CardOrder {
-  /** The texts of the page's language: section titles are stored with the cards. */
+  /** The texts of the cards' language: section titles are stored with them. */
   catalog: Catalog | undefined;
 }
 

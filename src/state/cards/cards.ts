@@ -1,9 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { SCHEMA_VERSION } from '@/carddb/schema';
-import { type CardSource, type Progress, syncCards } from '@/carddb/syncCards';
-import { changeLocale, getSystemLanguage } from '@/content/i18n/languages';
+import { type CardSource, type Progress, syncCards, UnreadableCards } from '@/carddb/syncCards';
+import { getSystemLanguage } from '@/content/i18n/languages';
 import type { LanguageChoice } from '@/model/languages';
 import { deviceLanguages } from '@/platform/device';
+import { reportFailure } from '../failures';
 import type { Thunk } from '../store/createStore';
 import { getCardLang, getLangPreference } from '../store/settingsSelectors';
 import { store, useAppSelector } from '../store/store';
@@ -18,8 +19,9 @@ import { cardDatabase } from './database';
 export const requestFetchCards = (cardLang: string, choiceLang: LanguageChoice) =>
   ({ type: 'CARD_REQUEST_FETCH', cardLang, choiceLang }) as const;
 
+const DAY_SECONDS = 24 * 60 * 60;
 /** Both of the last download and of the last question. */
-const UPDATE_AFTER_SECONDS = 30 * 24 * 60 * 60;
+const UPDATE_AFTER_SECONDS = 30 * DAY_SECONDS;
 
 /** Something to ask the user: cards of the device's new language, or newer cards. */
 type CardQuestion = 'language' | 'update';
@@ -30,7 +32,9 @@ interface DownloadState {
   progress: number;
   /** Why the stored cards can't be read. */
   databaseError?: string;
-  /** After a failed download: the cards from before are still there, and whether the user went on with them. */
+  /** The backend answered, but with cards that this version of the app can't read. */
+  unreadable?: boolean;
+  /** "there" after a failed download; "kept" are cards that stay in use, whatever becomes of the download. */
   storedCards?: 'there' | 'kept';
 }
 
@@ -48,11 +52,24 @@ const snapshot = () => state;
 
 /** What a screen that needs cards shows in their place, and what to ask the user. */
 export function useCardDownload() {
-  const { question, progress, databaseError, storedCards } = useSyncExternalStore(subscribe, snapshot, snapshot);
+  const { question, progress, databaseError, storedCards, unreadable } = useSyncExternalStore(
+    subscribe,
+    snapshot,
+    snapshot,
+  );
   const error = useAppSelector(({ packs, cards }) => packs.error || cards.error) ?? databaseError;
-  const failure = storedCards === 'kept' ? databaseError : error;
-  const busy = useAppSelector(({ packs, cards }) => packs.loading || cards.loading || !packs.all.length);
-  return { question, progress, failure, busy, mayGoOn: storedCards === 'there' };
+  const inUse = storedCards === 'kept';
+  const failure = inUse ? databaseError : error;
+  const loading = useAppSelector(({ packs, cards }) => packs.loading || cards.loading);
+  const noPacks = useAppSelector(({ packs }) => !packs.all.length);
+  return {
+    question,
+    progress,
+    failure,
+    unreadable,
+    busy: noPacks || (loading && !inUse),
+    mayGoOn: storedCards === 'there',
+  };
 }
 
 const cardActions = { requestFetchCards };
@@ -77,12 +94,8 @@ export const fetchCards =
     const storedLang = getCardLang(getState());
     // the packs come only with a whole download
     const cache = storedLang === cardLang && getState().packs.all.length ? getState().cards.cache : undefined;
-    // an app that follows the device may speak another language than its cards
-    const otherTexts = cardLang !== storedLang || cardLang !== getLangPreference(getState());
     dispatch({ type: 'CARD_FETCH_START' });
     try {
-      // The titles of the lists' sections are stored with the cards, in the language of this moment.
-      if (otherTexts) await changeLocale(cardLang);
       const db = cardDatabase();
       const result = await syncCards(db, source, cardLang, cache, progress);
       const timestamp = new Date();
@@ -100,9 +113,9 @@ export const fetchCards =
       dispatch({ type: 'CARD_FETCH_SUCCESS', cache: result.cache, cardLang, choiceLang });
     } catch (error) {
       console.error('The cards could not be downloaded', error);
-      if (otherTexts) {
-        // its texts may be what can't be loaded
-        await changeLocale(getLangPreference(getState())).catch((failure: unknown) => console.error(failure));
+      if (error instanceof UnreadableCards) {
+        dispatch({ type: 'CARD_SET_SCHEMA_VERSION', schemaVersion: SCHEMA_VERSION });
+        update({ unreadable: true });
       }
       dispatch({ type: 'CARD_FETCH_ERROR', error: messageOf(error) });
     }
@@ -117,13 +130,13 @@ function reloadPlayerCards() {
 
 let source: CardSource | undefined;
 
-async function download(cardLang: string, choiceLang: LanguageChoice) {
+async function download(cardLang: string, choiceLang: LanguageChoice, storedCards?: 'kept') {
   if (!source) return;
   const progress: Progress = (fraction) => update({ progress: fraction });
-  update({ question: undefined, databaseError: undefined, storedCards: undefined, progress: 0 });
+  update({ question: undefined, databaseError: undefined, storedCards, unreadable: false, progress: 0 });
   await store.dispatch(fetchCards(source, cardLang, choiceLang, progress));
   const { cards, packs } = store.getState();
-  if (!cards.error || !packs.all.length) return;
+  if (!cards.error || !packs.all.length || storedCards) return;
   // a database that can't be read is the failure that is shown already
   const rows = await cardDatabase()
     .countRows()
@@ -140,6 +153,22 @@ const followsDevice = () => store.getState().settings.lang === 'system';
 export function downloadCards(): Promise<void> {
   const lang = getLangPreference(store.getState());
   return download(lang, followsDevice() ? 'system' : lang);
+}
+
+/**
+ * Cards that another version of the app has stored are replaced behind the user's back. A version that couldn't read the
+ * newest ones tries it once.
+ */
+async function renewCards() {
+  const cardLang = getCardLang(store.getState());
+  try {
+    await source?.cardsCache(cardLang);
+  } catch (error) {
+    console.log('Without a network the cards stay as they are:', error);
+    return;
+  }
+  await download(cardLang, store.getState().settings.lang, 'kept');
+  if (state.unreadable) reportFailure({ message: new UnreadableCards().message });
 }
 
 /** "Try Again" after a failure: a database that can't be opened is opened anew. */
@@ -165,8 +194,10 @@ async function checkCards() {
   if (!packs.all.length) return downloadCards();
   let rows: number;
   let storedLang: string | undefined;
+  let outdated: boolean;
   try {
-    [rows, storedLang] = await Promise.all([cardDatabase().countRows(), cardDatabase().storedLanguage()]);
+    const db = cardDatabase();
+    [rows, storedLang, outdated] = await Promise.all([db.countRows(), db.storedLanguage(), db.isOutdated()]);
   } catch (error) {
     console.error('The card database can not be read', error);
     update({ databaseError: messageOf(error) });
@@ -177,8 +208,10 @@ async function checkCards() {
   // The app may have ended between storing other cards and noting their language, packs and taboo lists.
   const { cache = { cardCount: rows } } = store.getState().cards;
   if ((storedLang && storedLang !== getCardLang(store.getState())) || rows !== cache.cardCount) return downloadCards();
+  if (outdated && store.getState().cards.schemaVersion !== SCHEMA_VERSION) return renewCards();
   const now = Date.now() / 1000;
-  const due = (time: number | null) => !time || time + UPDATE_AFTER_SECONDS < now;
+  // a time that is still to come was noted while the clock was ahead
+  const due = (time: number | null) => !time || time + UPDATE_AFTER_SECONDS < now || time > now + DAY_SECONDS;
   const otherLanguage = followsDevice() && getSystemLanguage(deviceLanguages()) !== getCardLang(store.getState());
   if (otherLanguage && !askedForLanguage) {
     askedForLanguage = true;

@@ -14,16 +14,20 @@ const file: DatabaseFile = {
 
 let database: Database | undefined;
 
-/** The one card database. The stored schema version decides whether its data is kept, so the store must be restored. */
+/** In place of a version: the user has reset the database. */
+export const RESET = 1;
+
+/** The one card database. The store knows whether the user has reset it, so it must be restored. */
 export function cardDatabase(): Database {
-  database ??= new Database(file, store.getState().cards.schemaVersion, () => {
+  const onLoss = () => {
     const state = store.getState();
     store.dispatch({
       type: 'CARD_REQUEST_FETCH',
       cardLang: getLangPreference(state),
       choiceLang: state.settings.lang,
     });
-  });
+  };
+  database ??= new Database(file, { reset: store.getState().cards.schemaVersion === RESET, onLoss });
   return database;
 }
 

@@ -1,5 +1,5 @@
 import type { CardSource } from '@/carddb/syncCards';
-import { activeCatalog } from '@/content/i18n/translate';
+import { loadCatalog } from '@/content/i18n/languages';
 import { messagesOf } from '@/platform/messages';
 import type { CardOrder, CardReport } from './cardWorker';
 
@@ -31,7 +31,11 @@ export const downloadedCards: CardSource['cards'] = async (lang, received) => {
   if (ahead?.lang !== lang) ahead?.worker.terminate();
   const { worker, next } = ahead?.lang === lang ? ahead : begin(lang);
   ahead = undefined;
-  worker.postMessage({ catalog: activeCatalog() } satisfies CardOrder);
+  const catalog = await loadCatalog(lang).catch((error: unknown) => {
+    worker.terminate();
+    throw error;
+  });
+  worker.postMessage({ catalog } satisfies CardOrder);
   for (;;) {
     const report = await next();
     if ('received' in report) received(report.received);

@@ -1,5 +1,5 @@
 import { requestFetchCards } from '../cards/cards';
-import { cardDatabase } from '../cards/database';
+import { cardDatabase, RESET } from '../cards/database';
 import { deckActions } from '../decks/deckActions';
 import type { Thunk } from '../store/createStore';
 import { getLangPreference } from '../store/settingsSelectors';
@@ -25,8 +25,8 @@ const clearCardCache = (): Thunk<Promise<void>> => async (dispatch, getState) =>
   dispatch(requestFetchCards(getLangPreference(getState()), getState().settings.lang));
 };
 
-/** The next start finds tables of another version than its own, and builds them anew. */
-const resetCardDatabase = () => ({ type: 'CARD_SET_SCHEMA_VERSION', schemaVersion: 1 }) as const;
+/** The next start begins with a new file. */
+const resetCardDatabase = () => ({ type: 'CARD_SET_SCHEMA_VERSION', schemaVersion: RESET }) as const;
 
 const resetOnboarding = (): Thunk => (dispatch, getState) => {
   const dismissed = getState().settings.dismissedOnboarding ?? [];

@@ -13,6 +13,7 @@ interface CardsState {
   card_lang: string | null;
   /** Older stored states name the language of app and cards here; the first download clears it. */
   lang: Language | null;
+  /** Of the app that asked for all cards last, whether or not it could read them. */
   schemaVersion?: number;
   /** A download that was asked for and hasn't started. */
   fetch?: { card_lang: string; choice_lang: LanguageChoice };
