@@ -1,3 +1,4 @@
+import { errorMessage } from '@/model/errorMessage';
 import { startSqlite } from '@/platform/browserSqlite';
 import { messagesOf } from '@/platform/messages';
 import type { Bind } from './sql';
@@ -94,7 +95,7 @@ async function work() {
     try {
       answer({ id, rows: await carryOut(id, order) });
     } catch (error) {
-      answer({ id, error: error instanceof Error ? error.message : String(error) });
+      answer({ id, error: errorMessage(error) });
     }
   }
 }

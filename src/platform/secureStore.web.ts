@@ -12,7 +12,7 @@ const keys = createStore('app-key', 'keys');
 /** Made on first use. The browser keeps it, but no script can read it out. */
 async function loadKey(): Promise<CryptoKey> {
   const stored = await get<CryptoKey>('key', keys);
-  if (stored) return stored;
+  if (stored instanceof CryptoKey) return stored;
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   await set('key', key, keys);
   return key;
@@ -33,9 +33,15 @@ export const secureStore: SecureStore = {
   async get(name) {
     const sealed = await get<Sealed>(name, secrets);
     if (!sealed) return null;
-    return new TextDecoder().decode(
-      await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await theKey(), sealed.data),
-    );
+    const key = await theKey();
+    try {
+      return new TextDecoder().decode(
+        await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.data),
+      );
+    } catch (error) {
+      console.warn(`The secret "${name}" can't be read`, error);
+      return null;
+    }
   },
   async set(name, secret) {
     const iv = crypto.getRandomValues(new Uint8Array(12));

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { SCHEMA_VERSION } from '@/carddb/schema';
 import { type CardSource, type Progress, syncCards, UnreadableCards } from '@/carddb/syncCards';
 import { getSystemLanguage } from '@/content/i18n/languages';
+import { errorMessage } from '@/model/errorMessage';
 import type { LanguageChoice } from '@/model/languages';
 import { deviceLanguages } from '@/platform/device';
 import { reportFailure } from '../failures';
@@ -81,8 +82,6 @@ export function useCardUpdate() {
   return { loading, failed, ...useBoundActions(cardActions) };
 }
 
-const messageOf = (error: unknown) => (error instanceof Error && error.message ? error.message : String(error));
-
 /**
  * Downloads the cards in a language. Only one download runs at a time. `choiceLang` is the app language to store with
  * it: "system" to follow the device.
@@ -117,7 +116,7 @@ export const fetchCards =
         dispatch({ type: 'CARD_SET_SCHEMA_VERSION', schemaVersion: SCHEMA_VERSION });
         update({ unreadable: true });
       }
-      dispatch({ type: 'CARD_FETCH_ERROR', error: messageOf(error) });
+      dispatch({ type: 'CARD_FETCH_ERROR', error: errorMessage(error) });
     }
   };
 
@@ -200,7 +199,7 @@ async function checkCards() {
     [rows, storedLang, outdated] = await Promise.all([db.countRows(), db.storedLanguage(), db.isOutdated()]);
   } catch (error) {
     console.error('The card database can not be read', error);
-    update({ databaseError: messageOf(error) });
+    update({ databaseError: errorMessage(error) });
     return;
   }
   if (!rows) return downloadCards();

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, type TextInput, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { errorMessage } from '@/model/errorMessage';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 import { TextInputLine } from './TextInputLine';
@@ -38,7 +39,7 @@ export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAnd
       if (problem) showError(problem);
       return !!problem;
     } catch (failure) {
-      showError(failure instanceof Error ? failure.message : String(failure));
+      showError(errorMessage(failure));
       return true;
     } finally {
       setChecking(false);

@@ -1,4 +1,5 @@
 import { shallowEqual } from 'react-redux';
+import { errorMessage } from '@/model/errorMessage';
 import { withoutLoops } from '@/sync/deckSite/cleanDeck';
 import { DeckSite } from '@/sync/deckSite/client';
 import type { Thunk } from '../../store/createStore';
@@ -48,7 +49,7 @@ export const refreshMyDecks =
       }
       dispatch(reconnectCampaigns());
     } catch (failure) {
-      const error = failure instanceof Error ? failure.message : String(failure);
+      const error = errorMessage(failure);
       console.log(`ERROR: ${error}`);
       if (!signedOut()) dispatch({ type: 'MY_DECKS_ERROR', error });
       return;
