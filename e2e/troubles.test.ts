@@ -1,3 +1,4 @@
+import { json } from 'node:stream/consumers';
 import { expect } from 'vitest';
 import { button, newPlayer, signUp } from './account';
 import { test } from './page';
@@ -53,3 +54,45 @@ test('when the stored data can be read at the second try, the user is still sign
   await button(page, 'Try again').click();
   await button(page, 'Sign out').waitFor();
 });
+
+test('when the stored data stays unreadable, the automatic backups can be saved', async ({ page }) => {
+  const path = 'DozovozOrare/2026-01-02.bkp';
+  await page.goto('/favicon.ico');
+  // where earlier versions of the app kept them
+  await page.evaluate(async (file) => {
+    const opening = indexedDB.open('app-files');
+    opening.onupgradeneeded = () => opening.result.createObjectStore('files');
+    await new Promise((done) => opening.addEventListener('success', done));
+    const change = opening.result.transaction('files', 'readwrite');
+    change.objectStore('files').put('{"version":1}', file);
+    await new Promise((done) => change.addEventListener('complete', done));
+    opening.result.close();
+  }, path);
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(isAmongFiles, path)).toBe(true);
+
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => {
+      throw new DOMException('damaged', 'UnknownError');
+    };
+  });
+  await page.reload();
+  await button(page, 'Try again').click();
+  await page.getByText("Delete this site's data").waitFor();
+  const save = button(page, 'Save the backup of 2026-01-02');
+  const [download] = await Promise.all([page.waitForEvent('download'), save.click()]);
+  expect(download.suggestedFilename()).toBe('2026-01-02.json');
+  expect(await json(await download.createReadStream())).toEqual({ version: 1 });
+});
+
+async function isAmongFiles(path: string) {
+  const names = `app-files/${path}`.split('/');
+  const file = names.pop() ?? '';
+  try {
+    let folder = await navigator.storage.getDirectory();
+    for (const name of names) folder = await folder.getDirectoryHandle(name);
+    return (await (await folder.getFileHandle(file)).getFile()).size > 0;
+  } catch {
+    return false;
+  }
+}

@@ -22,7 +22,7 @@ function Root() {
       () => setState(persistor.damaged.length ? 'damaged' : 'ready'),
       (error: unknown) => {
         console.error('The stored data could not be read', error);
-        setState('unreadable');
+        setState((before) => (before === 'unreadable' || before === 'lost' ? 'lost' : 'unreadable'));
       },
     );
   }, []);

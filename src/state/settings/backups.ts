@@ -1,7 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
+import { translate } from '@/content/i18n/translate';
 import { FIXED_CHAOS_BAG_ID } from '@/model/campaign';
 import type { BackupRecords } from '@/model/readBackup';
 import { type FileFolders, type FolderEntry, fileFolders } from '@/platform/fileFolders';
+import { shareFile } from '@/platform/shareFile';
 import type { AppState } from '../store/rootReducer';
 
 /** The backup document, and the backups that the app makes by itself. */
@@ -48,6 +50,13 @@ export async function loadBackupFiles(folders: FileFolders = fileFolders): Promi
     });
   const time = (backup: BackupFile) => (isValid(backup) ? backup.date.getTime() : Number.NEGATIVE_INFINITY);
   return files.sort((a, b) => (time(a) === time(b) ? 0 : time(b) - time(a)));
+}
+
+/** Hands it to the user under a name that the app reads back. */
+export async function saveBackupFile({ file }: BackupFile, folders: FileFolders = fileFolders): Promise<void> {
+  const name = file.name.replace(ENDING, '.json');
+  const text = await folders.read(file.path);
+  await shareFile({ name, text, mimeType: 'application/json', title: translate`Save backup` });
 }
 
 const twoDigits = (value: number) => `${value}`.padStart(2, '0');
