@@ -107,6 +107,13 @@ test('between an investigator’s row and the end of its question, the log is be
   expect(stateOf(row, end).isDeckAnswerOpen('01001')).toBe(false);
 });
 
+test('one undo goes back to an answer that is seen, past those that friends left on another way', () => {
+  const game = new GuideGame({ guide: smallGuide });
+  for (const step of ['first', 'seen', 'way', 'way_on']) game.record(count(step, 1, 'one'));
+  game.state().undo('one', ({ step }) => !step?.startsWith('way'));
+  expect(game.answers.inputs.map(({ step }) => step)).toEqual(['first']);
+});
+
 test('changes between scenarios keep what was changed for the others', () => {
   const game = new GuideGame({ guide: smallGuide });
   game.state().setInterScenarioInvestigatorData('01001', { mental: 1 }, 's');

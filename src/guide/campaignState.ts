@@ -319,11 +319,26 @@ export class CampaignStateHelper {
   removeDeck = (deckId: DeckId, investigator: string) => this.actions.removeDeck(deckId, investigator);
   removeInvestigator = (investigator: Card) => this.actions.removeInvestigator(investigator);
 
-  /** Takes back the scenario's last answer; asks first when something that the players made would go with it or stay. */
-  undo(scenario: string) {
-    const undone = undoneInputs(this.inputs, scenario);
-    const written = notesWarning(undone, this.investigators);
-    const takeBack = () => void this.takeBackAnswer(undone[0], () => this.actions.undo(scenario));
+  /**
+   * Takes back the scenario's last answer; asks first when something that the players made would go with it or stay.
+   * Answers to what nobody is asked any more go along: a press that changes nothing would look broken.
+   */
+  undo(scenario: string, isAsked: (answer: GuideInput) => boolean = () => true) {
+    const rounds = [undoneInputs(this.inputs, scenario)];
+    for (let [last] = rounds; last?.[0] && !isAsked(last[0]); [last] = rounds) {
+      const undone = rounds.flat();
+      rounds.unshift(
+        undoneInputs(
+          this.inputs.filter((input) => !undone.includes(input)),
+          scenario,
+        ),
+      );
+    }
+    const undo = () => {
+      for (const _round of rounds) this.actions.undo(scenario);
+    };
+    const written = notesWarning(rounds.flat(), this.investigators);
+    const takeBack = () => void this.takeBackAnswer(rounds[0]?.[0], undo);
     if (written) this.actions.confirmUndo(written, takeBack);
     else takeBack();
   }

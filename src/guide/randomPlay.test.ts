@@ -5,6 +5,7 @@ import type { GuideState } from '@/model/campaign';
 import { CROWD, type GameOptions, GuideGame, shippedGuide } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
 import { SeededRandom } from '../../test/guide/random';
+import { askedIn } from './askedIn';
 import { getStandaloneScenarios } from './load';
 import type { ProcessedCampaign } from './processCampaign';
 
@@ -36,6 +37,11 @@ function check(game: GuideGame) {
   const now = shown(game.process());
   const again = shown(game.replay(reloaded(game.answers)));
   if (!equal(now, again)) expect(again).toEqual(now);
+  // what undo would pass over as an answer that nobody sees
+  for (const { id, steps, inputs = [] } of game.process().scenarios) {
+    const own = inputs.filter(({ scenario }) => scenario === id.encodedScenarioId);
+    if (!own.every(askedIn(steps))) expect(own.filter((answer) => !askedIn(steps)(answer))).toEqual([]);
+  }
 }
 
 function play(games: GuideGame[], seed: number, isOver = (_: GuideGame) => false) {

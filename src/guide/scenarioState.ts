@@ -1,4 +1,4 @@
-import type { NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
+import type { GuideInput, NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
 import type { Deck } from '@/model/deck';
 import type { CampaignStateHelper } from './campaignState';
 
@@ -8,6 +8,8 @@ export class ScenarioStateHelper {
     /** Encoded: a replay has answers of its own. */
     readonly scenarioId: string,
     readonly campaignState: CampaignStateHelper,
+    /** Whether the scenario, as it is on screen, asks for an answer. */
+    private readonly isAsked?: (answer: GuideInput) => boolean,
   ) {}
 
   choice = (step: string) => this.campaignState.choice(step, this.scenarioId);
@@ -45,5 +47,5 @@ export class ScenarioStateHelper {
     this.write().setNumberChoices(step, choices, deck, this.scenarioId);
   setCampaignLink = (linkId: string, decision: string) =>
     this.write().setCampaignLink(linkId, decision, this.scenarioId);
-  undo = () => this.write().undo(this.scenarioId);
+  undo = () => this.write().undo(this.scenarioId, this.isAsked);
 }

@@ -2,6 +2,7 @@ import { useMemo, useRef } from 'react';
 import { showDeckSelector } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
 import { shareEntry } from '@/deck/share';
+import { askedIn } from '@/guide/askedIn';
 import type { ProcessedCampaign } from '@/guide/processCampaign';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import type { CampaignId } from '@/model/campaign';
@@ -99,7 +100,8 @@ export function useScenarioGuideContext(
   );
   const scenarioValue = useMemo((): ScenarioGuideContextValue | undefined => {
     if (!processedCampaign || !processedScenario || !campaignState) return undefined;
-    const scenarioState = new ScenarioStateHelper(processedScenario.id.encodedScenarioId, campaignState);
+    const { id, steps } = processedScenario;
+    const scenarioState = new ScenarioStateHelper(id.encodedScenarioId, campaignState, askedIn(steps));
     return { processedCampaign, processedScenario, scenarioState };
   }, [processedCampaign, processedScenario, campaignState]);
   return { ...campaign, scenarioValue, processedCampaign, error };
