@@ -68,6 +68,12 @@ test.each([
   expect(elderSign(makeInvestigator(code, { text, real_text: text }))).toMatchObject(effect);
 });
 
+test('a reprinted investigator has the elder sign of the original', () => {
+  const signs = ['01001', '01501'].map((code) => elderSign(makeInvestigator(code, { duplicate_of_code: '01001' })));
+  expect(signs[1]).toEqual(signs[0]);
+  expect(signs[1]).toMatchObject({ type: 'counter' });
+});
+
 test.each([
   ['04043', 'the_witching_hour', '05050'],
   ['02331', 'unknown', '02331'],

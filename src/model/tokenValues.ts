@@ -158,11 +158,12 @@ interface TokenSources {
 /** The table knows best; without it the card is read; without that too the player enters each value. */
 export function parseSpecialTokenValuesText({ entry, hard, cardText, investigator }: TokenSources): TokenEffect[] {
   const read = readCard(cardText ?? '');
+  const skullsAreZero = !!investigator && originalCode(investigator) === SKULLS_ARE_ZERO;
   const symbols = (): TokenEffect[] => {
     if (entry) {
       return (hard ? entry.hard : entry.standard).map((effect) => {
         const told = { ...effect, text: read.find(({ token }) => token === effect.token)?.text ?? '???' };
-        return effect.token === 'skull' && investigator?.code === SKULLS_ARE_ZERO ? zeroSkull(told) : told;
+        return effect.token === 'skull' && skullsAreZero ? zeroSkull(told) : told;
       });
     }
     if (cardText) return read.flatMap(({ token, text, effect }) => (effect ? { token, text, ...effect } : []));
