@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Card } from '@/model/card';
 import type { ComponentId } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
+import { useOwnWidth } from '@/ui/style/useOwnWidth';
 import { BondedCardsComponent } from './BondedCardsComponent';
 import { InvestigatorInfoComponent } from './InvestigatorInfoComponent';
 import { SpoilersComponent } from './SpoilersComponent';
@@ -29,7 +30,8 @@ interface CardDetailProps {
 
 /** One card in full, with all that belongs to it. */
 export function CardDetailComponent(props: CardDetailProps) {
-  const { componentId, card, width, simple = false } = props;
+  const { componentId, card, simple = false } = props;
+  const [width, onLayout] = useOwnWidth(props.width);
   const { backgroundStyle } = useStyle();
   const cards = useMemo(() => [card], [card]);
   // The card shows at once; all the others, which may be many, are drawn while the user looks at it.
@@ -45,7 +47,7 @@ export function CardDetailComponent(props: CardDetailProps) {
     );
   }
   return (
-    <View style={[styles.column, backgroundStyle]}>
+    <View onLayout={onLayout} style={[styles.column, backgroundStyle]}>
       <View style={{ width }}>
         <TwoSidedCardComponent
           componentId={componentId}

@@ -6,6 +6,10 @@ export function useOwnWidth(expected: number): [width: number, onLayout: (event:
   const [measured, setMeasured] = useState({ expected, width: expected });
   return [
     measured.expected === expected ? measured.width : expected,
-    ({ nativeEvent }) => setMeasured({ expected, width: nativeEvent.layout.width }),
+    ({ nativeEvent }) => {
+      const { width } = nativeEvent.layout;
+      // most changes are of the height
+      setMeasured((old) => (old.expected === expected && old.width === width ? old : { expected, width }));
+    },
   ];
 }
