@@ -9,6 +9,8 @@ import { useWebsiteRefresh } from '@/state/decks/websiteDecks';
 import { useConnectionProblemBanner } from '@/ui/network/useConnectionProblemBanner';
 import { useNetworkStatus } from '@/ui/network/useNetworkStatus';
 import { useStyle } from '@/ui/style/StyleContext';
+import { m } from '@/ui/style/space';
+import { StatusText } from '@/ui/text/StatusText';
 import { DeckListComponent, type DeckListComponentProps } from './DeckListComponent';
 import { type FilterDeck, hideDecks } from './filterDecks';
 import { WebsiteBlock } from './WebsiteBlock';
@@ -20,7 +22,9 @@ interface MyDecksComponentProps extends Pick<DeckListComponentProps, 'deckClicke
   onlyDecks?: readonly MiniDeckModel[];
   filterDeck?: FilterDeck;
   /** Brings back the decks that were hidden for a reason. */
-  renderExpandButton?: (reason: string) => ReactNode;
+  renderExpandButton?: (reason: string, allHidden: boolean) => ReactNode;
+  /** Says why none of the decks shows. */
+  allHiddenText: string;
   customFooter?: ReactNode;
   /** The tags can be changed. */
   live?: boolean;
@@ -43,9 +47,11 @@ export function MyDecksComponent(props: MyDecksComponentProps) {
     refreshAccount?.();
     void refreshWebsite(false);
   };
-  const [banner] = useConnectionProblemBanner(useStyle().width, { error, reLogin: login });
+  const { typography, width } = useStyle();
+  const [banner] = useConnectionProblemBanner(width, { error, reLogin: login });
   const hasRemoteDecks = signedIn || !!userId;
   const [shown, reasons] = useMemo(() => hideDecks(onlyDecks ?? myDecks, filterDeck), [onlyDecks, myDecks, filterDeck]);
+  const allHidden = !shown.length && myDecks.length > 0;
   return (
     <DeckListComponent
       deckIds={shown}
@@ -58,10 +64,13 @@ export function MyDecksComponent(props: MyDecksComponentProps) {
       onRefresh={hasRemoteDecks ? refresh : undefined}
       customFooter={
         <>
-          {customFooter ? <View style={styles.row}>{customFooter}</View> : null}
+          {allHidden ? (
+            <StatusText style={[typography.text, typography.center, styles.message]}>{props.allHiddenText}</StatusText>
+          ) : null}
           {reasons.map((reason) => (
-            <Fragment key={reason}>{renderExpandButton?.(reason)}</Fragment>
+            <Fragment key={reason}>{renderExpandButton?.(reason, allHidden)}</Fragment>
           ))}
+          {customFooter ? <View style={styles.row}>{customFooter}</View> : null}
           <WebsiteBlock refreshing={refreshing} onRefresh={refresh} />
         </>
       }
@@ -69,4 +78,7 @@ export function MyDecksComponent(props: MyDecksComponentProps) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center' },
+  message: { margin: m },
+});

@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { withFetchCardsGate } from '@/components/cardList/FetchCardsGate';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
@@ -59,6 +60,18 @@ export const MyDecksView = withFetchCardsGate(
         deckClicked={openDeck}
         filterDeck={filterDeck}
         searchOptions={searchOptions}
+        allHiddenText={translate`The options of the search hide all of your decks.`}
+        renderExpandButton={(reason, allHidden) =>
+          allHidden ? (
+            <View style={styles.show}>
+              <KelmoraButton
+                icon="show"
+                title={reason === 'remote' ? translate`Show VodarozER decks` : translate`Show campaign decks`}
+                onPress={() => (reason === 'remote' ? setHideWebsiteDecks(false) : setHideCampaignDecks(false))}
+              />
+            </View>
+          ) : null
+        }
         customFooter={
           isEmpty ? (
             <DeckButton icon="plus-button" title={translate`New Deck`} color="gold" shrink onPress={add} />
@@ -71,3 +84,5 @@ export const MyDecksView = withFetchCardsGate(
   },
   { promptForUpdate: true },
 );
+
+const styles = StyleSheet.create({ show: { alignItems: 'center' } });

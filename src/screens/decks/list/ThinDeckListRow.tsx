@@ -130,7 +130,7 @@ function Header({ deck, parsedDeck, investigator, unknown, width }: HeaderProps)
               <Fact icon="xp-bold" text={xpString(parsedDeck.experience)} />
             ) : null}
             {parsedDeck ? <Fact icon="card-outline-bold" text={`×${parsedDeck.totalCardCount}`} /> : null}
-            {deck.deck.problem ? <ProblemBadge investigator={investigator} /> : null}
+            {deck.deck.problem || parsedDeck?.extraProblem ? <ProblemBadge investigator={investigator} /> : null}
           </View>
         ) : unknown ? (
           <Text numberOfLines={1} style={[typography.small, typography.italic, typography.white]}>

@@ -100,6 +100,7 @@ export function MyDecksSelectorDialog(props: PropsOf<'Dialog.DeckSelector'>) {
       onlyDecks={onlyShowSelected ? (props.selectedDecks ?? NO_DECKS) : members}
       filterDeck={filterDeck}
       searchOptions={deckOptions}
+      allHiddenText={translate`None of your decks fits here.`}
       renderExpandButton={(reason) =>
         reason === OTHER_CAMPAIGN ? (
           <View style={styles.row}>
