@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
-import type { EngineAnswer, EngineMessage } from '@/carddb/engineWorker';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
 import { openBrowser } from './support/browser';
 import { median } from './support/median';
+import { spyOnWorkers } from './support/workerSpy';
 
 /** The list of all cards with 6,000 of them: from a key press to the new rows, and whether quick scrolling shows gaps. */
 
@@ -16,20 +16,13 @@ const TERMS = ['an', 'th', 'ash', 'ma', 'or', 'and', 'the', 'vessel', 'lan'];
 function watchDatabase() {
   const times = { key: 0, asked: 0, answered: 0, drawn: 0 };
   Object.assign(window, { times });
-  const Plain = window.Worker;
-  let rowsId: unknown;
-  window.Worker = class extends Plain {
-    constructor(url: string | URL, options?: WorkerOptions) {
-      super(url, options);
-      this.addEventListener('message', ({ data }: MessageEvent<EngineAnswer>) => {
-        if (data.id === rowsId) times.answered ||= performance.now();
-      });
-    }
-    override postMessage(message: EngineMessage) {
-      times.asked ||= performance.now();
-      if (typeof message === 'object' && 'order' in message && !times.answered) rowsId ??= message.id;
-      super.postMessage(message);
-    }
+  let rowsId: number | undefined;
+  ears.ordered = (id) => {
+    times.asked ||= performance.now();
+    rowsId ??= id;
+  };
+  ears.answered = ({ id }) => {
+    if (id === rowsId) times.answered ||= performance.now();
   };
   addEventListener(
     'input',
@@ -95,6 +88,7 @@ export default async function run() {
   const server = await start({ port: 0, appDir: 'dist', cards: 6000 });
   const context = await openBrowser(server.url);
   const page = await context.newPage();
+  await page.addInitScript(spyOnWorkers);
   await page.addInitScript(watchDatabase);
   await restartWith(page, { ignore_collection: true });
   await page.getByTestId('Bottom_Cards').click();

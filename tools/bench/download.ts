@@ -10,6 +10,7 @@ import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
 import { slowLine } from './support/slowLine';
 import { openUnwatchedPage } from './support/unwatchedPage';
+import { spyOnWorkers } from './support/workerSpy';
 
 /** The first start, which downloads 6,000 cards: how long until they can be used, and whether the page answers meanwhile. */
 
@@ -50,20 +51,15 @@ function watchStart() {
     note('cards', '[aria-label="New Deck"]');
   }).observe(document, { childList: true, subtree: true });
 
-  let commit: unknown;
-  const Plain = window.Worker;
-  window.Worker = class extends Plain {
-    constructor(url: string | URL, options?: WorkerOptions) {
-      super(url, options);
-      this.addEventListener('message', ({ data }) => {
-        if (data?.received) times.arrived = performance.now();
-        if (commit !== undefined && data?.id === commit) times.stored ||= performance.now();
-      });
-    }
-    override postMessage(message: { id?: unknown; order?: { text?: string } }, moved?: object) {
-      if (message.order?.text === 'COMMIT') commit = message.id;
-      super.postMessage(message, moved);
-    }
+  let commit: number | undefined;
+  ears.ordered = (id, order) => {
+    if ('text' in order && order.text === 'COMMIT') commit = id;
+  };
+  ears.reported = (report) => {
+    if ('received' in report) times.arrived = performance.now();
+  };
+  ears.answered = ({ id }) => {
+    if (id === commit) times.stored ||= performance.now();
   };
 }
 
@@ -71,7 +67,7 @@ function watchStart() {
 async function firstStarts(url: string, slower = 1) {
   const all: Times[] = [];
   for (let round = 0; round < ROUNDS; round++) {
-    const page = await openUnwatchedPage(slower, watchStart);
+    const page = await openUnwatchedPage(slower, spyOnWorkers, watchStart);
     await page.goto(url);
     all.push(await page.read('cardsUsable'));
     await page.close();

@@ -1,9 +1,9 @@
-import type { EngineMessage } from '@/carddb/engineWorker';
 import { restartWith } from '../../e2e/storedState';
 import { start } from '../../local-backend/server';
 import { buildWeb } from '../build.mjs';
 import { openBrowser } from './support/browser';
 import { median } from './support/median';
+import { spyOnWorkers } from './support/workerSpy';
 
 /** Changing to the language with the most text: all that it takes before and after the download of its cards. */
 
@@ -17,25 +17,15 @@ interface Watched {
 function watch(heading: string) {
   const times = { released: 0, asked: 0, stored: 0 };
   addEventListener('mouseup', () => Object.assign(times, { released: performance.now() }), true);
-  const post = Worker.prototype.postMessage;
-  Worker.prototype.postMessage = function (this: Worker, message: EngineMessage) {
-    if (
-      typeof message === 'object' &&
-      'order' in message &&
-      'text' in message.order &&
-      message.order.text === 'COMMIT'
-    ) {
-      this.addEventListener('message', ({ data, timeStamp }) => {
-        if (data?.id === message.id) times.stored = timeStamp;
-      });
-    }
-    post.call(this, message);
-  } as typeof post;
-  window.Worker = class extends Worker {
-    constructor(url: string | URL, options?: WorkerOptions) {
-      super(url, options);
-      times.asked ||= performance.now(); // it asks for the cards
-    }
+  let commit: number | undefined;
+  ears.started = () => {
+    times.asked ||= performance.now(); // the worker asks for the cards
+  };
+  ears.ordered = (id, order) => {
+    if ('text' in order && order.text === 'COMMIT') commit = id;
+  };
+  ears.answered = ({ id }) => {
+    if (id === commit) times.stored = performance.now();
   };
   new MutationObserver((_, observer) => {
     if (!times.stored || !document.evaluate(`//h1[.="${heading}"]`, document).iterateNext()) return;
@@ -56,6 +46,7 @@ export default async function run() {
   for (let round = 0; round < ROUNDS; round++) {
     const context = await openBrowser(server.url);
     const page = await context.newPage();
+    await page.addInitScript(spyOnWorkers);
     const button = (name: string | RegExp) => page.getByRole('button', { name });
     await restartWith(page, { startingTab: 'BROWSE_SETTINGS' });
     await button('Check for card updates').waitFor({ timeout: 120_000 });

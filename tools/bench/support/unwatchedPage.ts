@@ -11,7 +11,7 @@ import { chromium } from '../../browsers.mjs';
  * A page in a browser with a new profile that nobody records. Playwright listens to the network, and then the browser
  * copies each answer before the page or its worker hears of its end: with all cards that takes 300 ms.
  */
-export async function openUnwatchedPage(slower: number, begin: () => void) {
+export async function openUnwatchedPage(slower: number, ...begin: (() => void)[]) {
   const profile = mkdtempSync(join(tmpdir(), 'profile-'));
   const child = spawn(
     chromium(),
@@ -48,7 +48,7 @@ export async function openUnwatchedPage(slower: number, begin: () => void) {
   await send('Page.enable');
   if (slower > 1) await send('Emulation.setCPUThrottlingRate', { rate: slower });
   // the loader wraps named functions in a helper that the page doesn't have
-  const source = `globalThis.__name ??= (named) => named; (${keepData})(); (${begin})();`;
+  const source = `globalThis.__name ??= (named) => named; ${[keepData, ...begin].map((run) => `(${run})();`).join(' ')}`;
   await send('Page.addScriptToEvaluateOnNewDocument', { source });
   return {
     goto: (url: string) => send('Page.navigate', { url }),
