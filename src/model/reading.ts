@@ -23,7 +23,8 @@ const bounded =
   (read: Reader<number>, least = -MOST): Reader<number> =>
   (value) => {
     const found = read(value);
-    return found === undefined ? undefined : Math.min(Math.max(found, least), MOST);
+    if (found === undefined || (found >= least && found <= MOST)) return found;
+    return found < least ? least : MOST;
   };
 export const amount = bounded(number);
 /** Of things that come one by one, or a change of it. */
@@ -69,18 +70,21 @@ export const texts = listOf(text);
 export const mapOf =
   <T>(
     read: (value: unknown, key: string) => T | undefined,
-    isKey: (key: string) => boolean = () => true,
+    isKey?: (key: string) => boolean,
   ): Reader<Record<string, T>> =>
   (value) => {
     if (!isRecord(value)) return Array.isArray(value) && !value.length ? {} : undefined;
     let map = value;
-    for (const key in value) map = withField(map, value, key, isKey(key) ? read(value[key], key) : undefined);
+    for (const key in value) {
+      const stored = value[key];
+      const sound = isKey && !isKey(key) ? undefined : read(stored, key);
+      if (sound !== stored) map = withField(map, value, key, sound);
+    }
     return map as Record<string, T>;
   };
 
-/** Copies the record at the first field that differs. */
+/** Copies the record at the first field that differs. Not called for the others: a start reads thousands of them. */
 function withField(record: Record<string, unknown>, original: object, key: string, value: unknown) {
-  if (record[key] === value) return record;
   const copy = record === original ? { ...record } : record;
   if (value === undefined) delete copy[key];
   else copy[key] = value;
@@ -98,7 +102,11 @@ export function recordOf<T extends object>(fields: Fields<T>, ...needed: NoInfer
   return (value) => {
     if (!isRecord(value)) return undefined;
     let record = value;
-    for (const key in fields) record = withField(record, value, key, fields[key](value[key]));
+    for (const key in fields) {
+      const stored = value[key];
+      const sound = fields[key](stored);
+      if (sound !== stored) record = withField(record, value, key, sound);
+    }
     return needed.every((key) => record[key] !== undefined) ? (record as T) : undefined;
   };
 }

@@ -56,20 +56,21 @@ const MANY_CAMPAIGNS = many(50, (i) => ({
 const PAGE = '[data-testid="page"]';
 /** In the top bar of the decks; their list comes with it. */
 const DECKS = '[aria-label="New Deck"]';
-const HEADINGS = 'h1';
+/** In the list of cards, which is sorted by type first. */
+const FIRST_CARD = 'Ilse Quern';
 
-/** Milliseconds until so many elements are there. */
-async function load(context: BrowserContext, url: string, wanted: string, count = 1): Promise<number> {
+/** Milliseconds until an element with such a text is there. */
+async function load(context: BrowserContext, url: string, wanted: string, text = ''): Promise<number> {
   const page = await context.newPage();
   await page.addInitScript(
-    ([selector, least]) => {
+    ([selector, said]) => {
       new MutationObserver((_, observer) => {
-        if (document.querySelectorAll(selector).length < least) return;
+        if (![...document.querySelectorAll(selector)].some(({ textContent }) => textContent.includes(said))) return;
         observer.disconnect();
         requestAnimationFrame(() => console.log(`usable ${performance.now()}`));
       }).observe(document, { childList: true, subtree: true });
     },
-    [wanted, count] as const,
+    [wanted, text] as const,
   );
   // a message of the page: asking it again and again would slow it down
   const message = page.waitForEvent('console', (said) => said.text().startsWith('usable'));
@@ -100,7 +101,7 @@ export default async function run() {
 
   // the best of each: whatever else the machine does only adds to a time
   const best = { empty: Infinity, app: Infinity, rows: Infinity, full: Infinity };
-  const measure = async (what: keyof typeof best, ...page: [url: string, wanted: string, count?: number]) => {
+  const measure = async (what: keyof typeof best, ...page: [url: string, wanted: string, text?: string]) => {
     best[what] = Math.min(best[what], await load(context, ...page));
   };
   for (let round = 0; round < ROUNDS; round++) {
@@ -113,8 +114,7 @@ export default async function run() {
   await cards.getByTestId('Bottom_Cards').click();
   await cards.getByText('Investigator', { exact: true }).waitFor();
   await cards.close();
-  // below the screen's title is that of the first section
-  for (let round = 0; round < ROUNDS; round++) await measure('rows', app, HEADINGS, 2);
+  for (let round = 0; round < ROUNDS; round++) await measure('rows', app, 'button', FIRST_CARD);
 
   const full = await context.newPage();
   await restartWith(full, { startingTab: 'BROWSE_DECKS' }, MANY_DECKS, MANY_CAMPAIGNS);

@@ -56,10 +56,12 @@ function changedKeys(plan: Plan, before: Slices, after: Slices): string[] {
   return keys;
 }
 
+const KEY = new RegExp(`^${PREFIX}([^/]*)(?:/([^/]*)/?(.*))?$`, 's');
+
 function splitKey(plan: Plan, key: string) {
-  const [entry, field, ...id] = key.slice(PREFIX.length).split('/');
-  const name = Object.keys(plan).find((slice) => plan[slice]?.entry === entry);
-  return { name, slicePlan: name === undefined ? undefined : plan[name], field, id: id.join('/') };
+  const [, entry, field, id = ''] = KEY.exec(key) ?? [];
+  for (const name in plan) if (plan[name]?.entry === entry) return { name, slicePlan: plan[name], field, id };
+  return { field, id };
 }
 
 /** The text of an entry; null when there is nothing to keep. */
