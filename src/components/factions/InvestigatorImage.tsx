@@ -126,6 +126,7 @@ const Portrait = memo(function Portrait(props: InvestigatorImageProps) {
             />
           </View>
         ) : null}
+        {picture && killedOrInsane && platform === 'ios' ? <View style={styles.veil} /> : null}
       </View>
       {props.badge ? <Badge name={props.badge} side={side} /> : null}
     </Link>
@@ -175,6 +176,8 @@ const styles = StyleSheet.create({
   underlay: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   picture: { position: 'absolute' },
   sepia: { filter: 'sepia(1)' },
+  /** iPhones take no filter that changes colours, unless an experiment of React Native's is switched on. */
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(112, 88, 56, 0.6)' },
   fill: { width: '100%', height: '100%' },
   /**
    * Browsers lay out an SVG picture anew whenever its size differs from the last one, as it did at each change between the

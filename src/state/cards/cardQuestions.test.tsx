@@ -51,4 +51,9 @@ test('asks for newer cards after 30 days, and once for those of the device’s n
   act(closeQuestion);
   await start();
   expect(result.current.question).toBeUndefined();
+
+  // the clock was ahead, and is right again
+  vi.setSystemTime(-DAY);
+  await start();
+  expect(result.current.question).toBe('update');
 });

@@ -19,7 +19,9 @@ const refreshWebsiteDecks =
   (cacheOk: boolean): Thunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { myDecks, myDecksUpdated, error } = getMyDecksState(getState());
-    const fresh = !error && myDecks.length > 0 && (myDecksUpdated?.getTime() ?? 0) + FRESH_FOR >= Date.now();
+    // in either direction: the clock may have been ahead
+    const age = Math.abs(Date.now() - (myDecksUpdated?.getTime() ?? 0));
+    const fresh = !error && myDecks.length > 0 && age <= FRESH_FOR;
     if (!getState().signedIn.status || (cacheOk && fresh)) return;
     await dispatch(onWebsite(({ refreshMyDecks }) => refreshMyDecks())).catch((failure: unknown) =>
       dispatch({ type: 'MY_DECKS_ERROR', error: failureText(failure) }),
