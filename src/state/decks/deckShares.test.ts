@@ -94,7 +94,8 @@ class Table {
     const row = deckRowId(id, code);
     const recorded = game.at(scenario).numberAndDeckChoices(row)[0];
     const choices: NumberChoices = recorded ?? (input.type === 'upgrade_decks' ? { xp: [random.between(0, 2)] } : {});
-    if (!recorded && input.type === 'upgrade_decks' && random.chance(0.2)) choices['exile#own'] = [1];
+    // again after an undo: a version that was made stays without the card
+    if (!recorded && upgradeAt(log, input, id) && Number(code) % 4 === 0) choices['exile#own'] = [1];
     if (!recorded) await game.at(scenario).setNumberChoices(row, choices);
     // a friend's press records the answer only
     if (!model || random.chance(0.25)) return;

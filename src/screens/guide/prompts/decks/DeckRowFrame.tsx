@@ -38,15 +38,16 @@ interface DeckRowFrameProps {
 /** An investigator's figures and the button that saves them. It can be folded away once they are saved. */
 export function DeckRowFrame({ row, saving, error, onSave, writes, ...rest }: DeckRowFrameProps) {
   const { investigator, answer, questionOpen } = row;
+  const isSaved = row.saved && !saving;
   const signedOut = !useOwnsDeck(writes) && !!writes;
   const { message, deckSection, children } = rest;
   const { borderStyle, colors, fontScale, typography, width } = useStyle();
   const { campaignLog } = useScenarioStepValue();
-  const [unfolded, toggle] = useFlag(!answer);
+  const [unfolded, toggle] = useFlag(!isSaved);
   const save = usePressCallback(onSave, 500);
-  const recorded = answer ? translate`Changes have been recorded.` : '';
+  const recorded = isSaved ? translate`Changes have been recorded.` : '';
   useAnnouncement(recorded);
-  const open = !answer || unfolded;
+  const open = !isSaved || unfolded;
   const waiting = onSave
     ? translate`When you have finished making adjustments, press the 'Save' button to record your changes.`
     : translate`No adjustments need saving.`;
@@ -58,25 +59,25 @@ export function DeckRowFrame({ row, saving, error, onSave, writes, ...rest }: De
         width={width - 4 * s}
         open={open}
         toggleOpen={toggle}
-        disabled={!answer}
+        disabled={!isSaved}
         headerContent={!open && questionOpen ? <CheckMark light checked /> : undefined}
       >
         <View style={styles.content}>
           {children}
-          {signedOut && !answer && questionOpen ? <SignInBanner /> : null}
+          {signedOut && !isSaved && questionOpen ? <SignInBanner /> : null}
           {answer || questionOpen ? (
             <View style={[styles.footer, borderStyle]}>
               <View style={isCramped(width, fontScale) ? styles.stacked : styles.save}>
                 <ActionButton
                   color="green"
                   leftIcon="check"
-                  title={answer ? translate`Saved` : saving ? translate`Saving` : translate`Save`}
+                  title={isSaved ? translate`Saved` : saving ? translate`Saving` : translate`Save`}
                   loading={saving}
-                  disabled={!!answer || !save || signedOut}
+                  disabled={isSaved || !save || signedOut}
                   onPress={saving ? undefined : () => save?.()}
                 />
                 <View style={styles.message}>
-                  {error && !answer ? (
+                  {error && !isSaved ? (
                     <AlertText style={[typography.small, { color: colors.warnText }]}>{error}</AlertText>
                   ) : null}
                   <Note text={recorded || (message ?? waiting)} />
