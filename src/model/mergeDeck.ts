@@ -11,9 +11,9 @@ const copies: Merge<number> = (from = 0, mine = 0, newest = 0) => {
 };
 const slots = mapOf(copies);
 
-const extraDeck = ifBothChanged<string>((...sides) => {
-  const [from, mine, newest] = sides.map((extra_deck = '') => getExtraDeckSlots({ extra_deck }));
-  return encodeExtraDeckSlots(slots(from, mine, newest) ?? {});
+const extraDeck = ifBothChanged<string>((from, mine, newest) => {
+  const slotsOf = (extra_deck = '') => getExtraDeckSlots({ extra_deck });
+  return encodeExtraDeckSlots(slots(slotsOf(from), slotsOf(mine), slotsOf(newest)) ?? {});
 });
 const metaBy = (choice: Choice): Merge<DeckMeta> => {
   const options = mapOf<string>(choice);

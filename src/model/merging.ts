@@ -2,42 +2,55 @@ import equal from 'fast-deep-equal';
 
 /**
  * Lays a player's change over what others have written meanwhile. Gets the value that the change started from, what
- * the player made of it, and the newest one; nothing for a value that isn't there.
+ * the player made of it, and the newest one; nothing for a value that isn't there. What `mayBeOlder` may have arrived
+ * before, so that others have replaced it knowingly.
  */
-export type Merge<T> = (from: T | undefined, mine: T | undefined, newest: T | undefined) => T | undefined;
+export type Merge<T> = (
+  from: T | undefined,
+  mine: T | undefined,
+  newest: T | undefined,
+  mayBeOlder?: boolean,
+) => T | undefined;
 
 /** What only one side has changed is taken as it is. */
 export const ifBothChanged =
   <T>(merge: Merge<T>): Merge<T> =>
-  (from, mine, newest) => {
+  (from, mine, newest, mayBeOlder) => {
     if (equal(from, mine)) return newest;
-    return equal(from, newest) ? mine : merge(from, mine, newest);
+    return equal(from, newest) ? mine : merge(from, mine, newest, mayBeOlder);
   };
-
-/** For what only makes sense as a whole. */
-export const lastWins = <T>(from: T | undefined, mine: T | undefined, newest: T | undefined): T | undefined =>
-  equal(from, mine) ? newest : mine;
 
 /** For what can't be decided twice: mine comes too late. */
 export const firstWins = <T>(from: T | undefined, mine: T | undefined, newest: T | undefined): T | undefined =>
   equal(from, newest) ? mine : newest;
+
+/** For what only makes sense as a whole. */
+export const lastWins = <T>(
+  from: T | undefined,
+  mine: T | undefined,
+  newest: T | undefined,
+  mayBeOlder?: boolean,
+): T | undefined => {
+  if (mayBeOlder) return firstWins(from, mine, newest);
+  return equal(from, mine) ? newest : mine;
+};
 
 /** For what players earn: 2 and 3 at the same time are 5. */
 export const sum: Merge<number> = (from = 0, mine = 0, newest = 0) => newest + mine - from;
 
 /** Each key by itself. */
 export const mapOf = <T>(merge: Merge<T>): Merge<Record<string, T>> =>
-  ifBothChanged((from = {}, mine = {}, newest = {}) => {
+  ifBothChanged((from = {}, mine = {}, newest = {}, mayBeOlder) => {
     const merged = { ...newest };
-    for (const key in { ...from, ...mine }) put(merged, key, merge(from[key], mine[key], newest[key]));
+    for (const key in { ...from, ...mine }) put(merged, key, merge(from[key], mine[key], newest[key], mayBeOlder));
     return merged;
   });
 
 /** Field by field. Each needs a merge, so that none is forgotten when the record gets a new one. */
 export const recordOf = <T extends object>(fields: { [K in keyof T]-?: Merge<Required<T>[K]> }): Merge<T> =>
-  ifBothChanged((from, mine, newest) => {
+  ifBothChanged((from, mine, newest, mayBeOlder) => {
     const merged = { ...newest } as T;
-    for (const key in fields) put(merged, key, fields[key](from?.[key], mine?.[key], newest?.[key]));
+    for (const key in fields) put(merged, key, fields[key](from?.[key], mine?.[key], newest?.[key], mayBeOlder));
     return merged;
   });
 
@@ -52,7 +65,7 @@ export function put<T extends object, K extends keyof T>(record: T, key: K, valu
  * entry, on whose content `merge` decides; without names, a changed entry is a new one that takes the place of the old.
  */
 export const listOf = <T>(nameOf: (entry: T) => string = JSON.stringify, merge: Merge<T> = lastWins): Merge<T[]> =>
-  ifBothChanged((from = [], mine = [], newest = []) => {
+  ifBothChanged((from = [], mine = [], newest = [], mayBeOlder) => {
     const [before, own, others] = [byName(from, nameOf), byName(mine, nameOf), byName(newest, nameOf)];
     const written = [...own.keys()].filter((name) => !equal(own.get(name), before.get(name)));
     const standsFor = (removed: string) => {
@@ -65,7 +78,8 @@ export const listOf = <T>(nameOf: (entry: T) => string = JSON.stringify, merge: 
       return removed ? standsFor(name) : [name];
     });
     return [...new Set([...names, ...written])].flatMap((name) => {
-      if (own.has(name) && others.has(name)) return merge(before.get(name), own.get(name), others.get(name)) ?? [];
+      if (own.has(name) && others.has(name))
+        return merge(before.get(name), own.get(name), others.get(name), mayBeOlder) ?? [];
       return own.get(name) ?? others.get(name) ?? [];
     });
   });

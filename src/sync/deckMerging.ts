@@ -8,8 +8,9 @@ import {
 import type { Deck } from '@/model/deck';
 import { mergeDeck, mergeIntoUpgrade } from '@/model/mergeDeck';
 import { readDeck } from '@/model/readDeck';
-import { deckKey, field, refTo } from './handlers/rows';
+import { type DeckKey, deckKey, field, refTo } from './handlers/rows';
 import { type Change, type DeckRow, holding, type Merging } from './merging';
+import type { StoredCache } from './storedCache';
 
 /**
  * How two devices of one owner change a local deck of an uploaded campaign while apart. A deck of the deck website is
@@ -27,11 +28,19 @@ function deckIn(rows: DeckRow[], uuid: string | null | undefined): Deck | undefi
   return deck && next ? { ...deck, nextDeckId: { uuid: next, local: true } } : deck;
 }
 
+const cachedDeck = (cache: StoredCache, version: DeckKey) =>
+  readDeck(field(cache, refTo(cache, deckKey(version)), 'content'));
+
 export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
   inCache(cache, { variables, from }) {
-    const newest = readDeck(field(cache, refTo(cache, deckKey(variables)), 'content'));
+    const newest = cachedDeck(cache, variables);
     if (!newest) return variables;
     return { ...variables, content: mergeDeck(from.content as Deck, variables.content as Deck, newest) };
+  },
+
+  isCached(cache, { variables, from }) {
+    const newest = cachedDeck(cache, variables);
+    return !!newest && equal(mergeDeck(from.content as Deck, variables.content as Deck, newest), newest);
   },
 
   async rebase(change, newest) {
@@ -51,7 +60,8 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
     const variables = { ...change.variables, local_uuid: latest.uuid ?? local_uuid, content };
     const row = find(rows, variables.local_uuid);
     const known = holding({ content: row?.content, ...(!row?.next_deck && { next_deck_id: null }) });
-    return { variables, from: { content: latest }, isSent: true, known };
+    const arrived = change.isSent && equal(content, latest) ? {} : undefined;
+    return { variables, from: { content: latest }, isSent: true, known, arrived };
   },
 
   replacement: ({ campaign_id, local_uuid, content, content_hash }) => ({

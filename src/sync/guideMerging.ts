@@ -25,6 +25,11 @@ export const mergingAnswer: Merging<Answer> = {
     payload: laidOver(change, inputInCache(cache, change.variables)),
   }),
 
+  isCached(cache, { variables, from }) {
+    const told = inputInCache(cache, variables);
+    return told !== undefined && hasArrived(from.payload, variables.payload, told);
+  },
+
   async rebase(change, newest) {
     const { variables, from } = change;
     const guide = await newest.guide(variables.campaign_id);
@@ -33,7 +38,8 @@ export const mergingAnswer: Merging<Answer> = {
     // The row may not tell what the change started from, as the first record of a trauma does: that is kept for a next time.
     const start = equal(payload, stored) ? stored : merge(variables, variables.payload, from.payload, payload);
     const known = holding({ payload: stored });
-    return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known };
+    const arrived = change.isSent && equal(payload, stored) ? {} : undefined;
+    return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known, arrived };
   },
 
   replacement: ({ payload, ...answer }) => ({

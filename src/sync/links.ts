@@ -1,4 +1,4 @@
-import { ApolloLink, CombinedGraphQLErrors } from '@apollo/client';
+import { ApolloLink, CombinedGraphQLErrors, ServerError } from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
 import { RetryLink } from '@apollo/client/link/retry';
 import { defer, map, mergeMap, timeout } from 'rxjs';
@@ -10,6 +10,14 @@ export type GetAuthToken = (renew: boolean) => Promise<string>;
 
 /** A request that hangs would hold back every later write of its campaign. */
 const ANSWER_WITHIN = 30_000;
+
+/** These ask to sign in or to come again, and say nothing of the request. */
+const NOT_NOW = [401, 408, 429];
+
+/** Whether an answer came that says no, be it from the backend or from what stands before it. */
+export const isRefusal = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) ||
+  (ServerError.is(error) && error.statusCode >= 400 && error.statusCode < 500 && !NOT_NOW.includes(error.statusCode));
 
 /** Tells the log what went wrong in the end; the error holds neither headers nor token. */
 export const errorLogLink = () =>

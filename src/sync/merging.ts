@@ -4,6 +4,7 @@ import type {
   BasicDeckFragment,
   FullCampaignFragment,
   FullCampaignGuideStateFragment,
+  FullChaosBagResultFragment,
   HistoryDeckFragment,
 } from '@/backend/api.generated';
 import type { DeckId } from '@/model/deck';
@@ -26,7 +27,7 @@ export interface Change<Variables = Fields> {
   isSent?: boolean;
   /** The condition that the row holds what the change was laid over. */
   known?: Fields;
-  /** The row that it was to make is there: nothing is left to send, which could only replace what others have changed. */
+  /** An earlier attempt has brought it. Sent again, it could only replace what others have changed since. */
   arrived?: Fields;
 }
 
@@ -37,6 +38,7 @@ export type DeckRow = BasicDeckFragment & Partial<Pick<HistoryDeckFragment, 'nex
 export interface Newest {
   campaign(id: number): Promise<FullCampaignFragment | undefined>;
   guide(campaignId: number): Promise<FullCampaignGuideStateFragment | undefined>;
+  chaosBag(campaignId: number): Promise<FullChaosBagResultFragment | undefined>;
   /**
    * The version, if it is there, and those after it. All are from one answer: while a second one is on its way, or has to
    * be asked for again, others go on writing.
@@ -66,6 +68,8 @@ export interface Overtaken {
 export interface Merging<Variables> {
   /** The variables as they show on top of the cached row. */
   inCache?(cache: StoredCache, change: Change<Variables>): Variables;
+  /** Whether the backend has told a row with the change in it. */
+  isCached?(cache: StoredCache, change: Change<Variables>): boolean;
   /** The change as it goes out. */
   rebase(change: Change<Variables>, newest: Newest): Promise<Change<Variables> | Overtaken>;
   /** Nothing for a write that can't depend on what the row holds. */
@@ -113,7 +117,7 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
     const merged = entries.map(([name, { holds }]) => {
       const [before, mine, now] = [from[name], (variables as Fields)[name], newest[name]];
       const isThere = isSent && hasArrived(before, mine, now);
-      return [name, isThere ? now : (holds.merge(before, mine, now) ?? holds.empty ?? null)];
+      return [name, isThere ? now : (holds.merge(before, mine, now, isSent) ?? holds.empty ?? null)];
     });
     return { ...variables, ...Object.fromEntries(merged) };
   };
@@ -126,6 +130,14 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
         read((column) => field(cache, found, column)),
       );
     },
+    isCached(cache, { variables, from }) {
+      const found = row(cache, variables);
+      return entries.every(([name, { column, holds }]) => {
+        const value = field(cache, found, column);
+        const now = holds.read(value) ?? holds.empty ?? null;
+        return value !== undefined && hasArrived(from[name], (variables as Fields)[name], now);
+      });
+    },
     async rebase(change, { campaign }) {
       const found = await campaign(change.variables.campaign_id);
       // The backend will refuse the write, and the user be told.
@@ -133,7 +145,9 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
       const newest = readIn(found, change.variables);
       const stored = rowIn(found, change.variables);
       const known = holding(Object.fromEntries(entries.map(([, { column }]) => [column, stored?.[column]])));
-      return { variables: laidOver(change, newest), from: newest, isSent: true, known };
+      const variables = laidOver(change, newest);
+      const isThere = change.isSent && entries.every(([name]) => equal((variables as Fields)[name], newest[name]));
+      return { variables, from: newest, isSent: true, known, arrived: isThere ? {} : undefined };
     },
     replacement: (variables) =>
       replacement(

@@ -4,6 +4,7 @@ import type { CampaignField, Trauma } from '@/model/campaign';
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
 import type { Field } from '@/model/fields';
 import { mergingDeck, mergingNewDeck, mergingUpgrade } from './deckMerging';
+import { type Draw, mergingDraw } from './drawMerging';
 import { mergingAnswer } from './guideMerging';
 import {
   handleAddCampaignInvestigator,
@@ -72,6 +73,10 @@ const setting =
       answer,
     );
 const inChaosBag = setting(chaosBagKey, 'update_chaos_bag_result_by_pk');
+const counted = <V extends Draw>(mutation: TrackedMutation<V>): TrackedMutation<V> => ({
+  ...mutation,
+  merging: mergingDraw(),
+});
 
 /** A column of the campaign's row, the write that sets it, and the variable that brings the value. */
 type Column = {
@@ -233,10 +238,10 @@ export const optimisticUpdates = {
   ),
 
   // The variable "history" of a draw is one entry; the whole list and the new total are in the row.
-  chaosBagDrawToken: inChaosBag(api.ChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn })),
-  updateChaosBagDrawToken: inChaosBag(api.UpdateChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn })),
-  returnChaosBagTokensWithBlurse: inChaosBag(api.ReturnChaosBagTokensWithBlurseDocument),
-  returnChaosBagTokens: inChaosBag(api.ReturnChaosBagTokensDocument),
+  chaosBagDrawToken: counted(inChaosBag(api.ChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn }))),
+  updateChaosBagDrawToken: counted(inChaosBag(api.UpdateChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn }))),
+  returnChaosBagTokensWithBlurse: counted(inChaosBag(api.ReturnChaosBagTokensWithBlurseDocument)),
+  returnChaosBagTokens: counted(inChaosBag(api.ReturnChaosBagTokensDocument)),
   chaosBagClearTokens: inChaosBag(api.ChaosBagClearTokensDocument, (given) => ({ ...given, drawn: [] })),
   chaosBagResetBlessCurse: inChaosBag(api.ChaosBagResetBlessCurseDocument, (given) => ({
     ...given,

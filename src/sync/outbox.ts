@@ -3,7 +3,9 @@ import equal from 'fast-deep-equal';
 import type { TrackedQuery } from '@/model/actions';
 import { isRecord } from '@/model/reading';
 import type { AccountClient } from './clients';
+import type { DrawnBefore } from './drawMerging';
 import type { Fields } from './handlers/rows';
+import { isRefusal } from './links';
 import type { Change, Newest, Overtaken } from './merging';
 import {
   type MutationName,
@@ -31,10 +33,14 @@ interface OutboxOptions {
   newest: Newest;
   /** Whether the two differ by no more than what is on its way. */
   isLive(campaignId: number): boolean;
+  /** Whether the backend answers at all. */
+  isReached(): Promise<boolean>;
   /** Digests are asynchronous, and a write must take its place at once: a deck gets its hash when it is sent. */
   hashDeck(content: unknown): Promise<string>;
   /** The backend will never take this write, and its effect is gone from the screens. */
   onRefused(write: WaitingWrite): void;
+  /** A write has waited for minutes although the device is online. Told once, until all have gone through. */
+  onDelayed(): void;
   /** The write was overtaken, and must be taken back with all that follows from it. */
   onOvertaken(write: WaitingWrite, by: Overtaken['overtakenBy']): void;
   /** Called as a write goes out; what it returns is called when its answer is in the cache. */
@@ -50,22 +56,28 @@ interface Write {
   optimisticResponse: Fields;
   /** The values that the change started from; nothing for a write that replaces whatever is there. */
   from?: Fields;
+  /** An attempt got no answer, or is still waiting for it: the row may hold the change. */
   isSent?: boolean;
+  /** An answer or news has shown the change since, so its own answer no longer matters. */
+  hasArrived?: boolean;
   known?: Fields;
   arrived?: Fields;
-  /** The row held something else than was known. */
+  /** The row held something else than the cache. */
   isBehind?: boolean;
-  /** How often the backend has refused to tell the newest values. */
-  refusals?: number;
+  /** How often the backend has said no. */
+  refusals: number;
   stored: Promise<void>;
 }
 
-/** After five attempts without an answer. */
-const PAUSE = 5000;
-/** After the first attempt of a merged write, whose next one must start from the newest values. */
-const SHORT_PAUSE = 300;
-/** A refused question may be the backend's bad moment. The write would be refused as well if it isn't. */
-const PATIENCE = 5;
+/** After the first attempt without an answer. Each pause is twice as long as the one before. */
+const PAUSE = 300;
+const LONGEST_PAUSE = 5000;
+/** A refusal may be the backend's bad moment. */
+const PATIENCE = 4;
+/** For a write to wait while the device is online. */
+const LONG = 3 * 60_000;
+/** One attempt and the pause after it take longer only while the device sleeps. */
+const LONGEST_TRY = 40_000;
 /** Laying more waiting writes than this over the cache anew for every answer would make a long replay crawl. */
 const FEW = 8;
 const CATCH_UP = 2000;
@@ -73,9 +85,6 @@ const CATCH_UP = 2000;
 const mutationOf = ({ name }: Pick<Write, 'name'>) => optimisticUpdates[name] as unknown as TrackedMutation<Fields>;
 
 const isChange = (write: Write): write is Write & Change => write.from !== undefined;
-
-/** Nothing is left to change. */
-const isThere = ({ variables, from }: Change) => Object.keys(from).every((name) => equal(variables[name], from[name]));
 
 /**
  * The writes of one account on their way. Each shows at once, is stored before it is sent, and holds back the later
@@ -89,6 +98,9 @@ export class Outbox {
   private catchUp: ReturnType<typeof setTimeout> | undefined;
   private isOpen = false;
   private isEnded = false;
+  private isDelayed = false;
+  /** How many writes in a row were taken only without their condition. */
+  private unconditional = 0;
 
   constructor(private readonly options: OutboxOptions) {}
 
@@ -109,12 +121,12 @@ export class Outbox {
     name: N,
     given: MutationVariables<N>,
     optimisticResponse: Fields = {},
-    from?: Partial<MutationVariables<N>>,
+    from?: Partial<MutationVariables<N>> | DrawnBefore,
   ): Promise<void> {
     const { cache, newId } = this.options;
     // Through its text, so that it shows now what it will show after a restart.
     const { variables, ...context } = JSON.parse(JSON.stringify({ variables: given, optimisticResponse, from }));
-    const write: Write = { id: newId(), name, variables, ...context, stored: Promise.resolve() };
+    const write: Write = { id: newId(), name, variables, ...context, refusals: 0, stored: Promise.resolve() };
     const stored = this.store(write);
     write.stored = stored;
     this.enqueue(write);
@@ -170,7 +182,11 @@ export class Outbox {
     }
     clearTimeout(this.catchUp);
     this.catchUp = undefined;
-    this.options.cache.confirm(update, () => {
+    const { cache } = this.options;
+    cache.confirm(update, () => {
+      for (const write of this.writes) {
+        if (write.isSent && isChange(write)) write.hasArrived ||= mutationOf(write).merging?.isCached?.(cache, write);
+      }
       for (const write of this.writes) this.show(write);
     });
   }
@@ -206,8 +222,8 @@ export class Outbox {
       if (userId !== this.options.cache.userId) return undefined;
       const variables: unknown = JSON.parse(variablesJSON);
       if (Object.hasOwn(optimisticUpdates, name) && isRecord(variables)) {
-        const stored = Promise.resolve();
-        return { id, name: name as MutationName, variables, optimisticResponse, from, isSent, stored };
+        const context = { optimisticResponse, from, isSent, refusals: 0, stored: Promise.resolve() };
+        return { id, name: name as MutationName, variables, ...context };
       }
     } catch (error) {
       console.error('A waiting write can not be read', error);
@@ -235,13 +251,39 @@ export class Outbox {
     this.lines.set(key, line);
     for (let write = line.shift(); write && !this.isEnded; write = line.shift()) {
       await write.stored;
-      let pause = isChange(write) ? SHORT_PAUSE : PAUSE;
-      while (!this.isEnded && this.writes.has(write) && !(this.isOpen && (await this.send(write)))) {
+      let pause = PAUSE;
+      let waited = 0;
+      while (!this.isEnded && this.writes.has(write)) {
+        const begun = Date.now();
+        if (write.hasArrived || (this.isOpen && (await this.send(write)))) {
+          await this.remove(write);
+          break;
+        }
         await this.sleep(pause);
-        pause = Math.min(2 * pause, PAUSE);
+        pause = Math.min(2 * pause, LONGEST_PAUSE);
+        waited = this.isOpen ? waited + Math.min(Date.now() - begun, LONGEST_TRY) : 0;
+        if (waited > LONG) this.tellDelayed();
       }
     }
     this.lines.delete(key);
+  }
+
+  /**
+   * In this order, and before the next write of the key: whenever the app is stopped, the next start shows this write,
+   * and repeats none that a later one has followed.
+   */
+  private async remove(write: Write) {
+    const { cache, records } = this.options;
+    this.writes.delete(write);
+    await cache.flush();
+    await records.remove(write.id);
+    if (!this.writes.size) this.isDelayed = false;
+    for (const tell of [...this.watchers]) tell();
+  }
+
+  private tellDelayed() {
+    if (!this.isDelayed) this.options.onDelayed();
+    this.isDelayed = true;
   }
 
   /** Until the line opens, or for a while when it is open. */
@@ -264,48 +306,52 @@ export class Outbox {
     const { merging } = mutationOf(write);
     const { variables, from, isSent } = write;
     const before = { variables, from, isSent };
-    let change: Change | Overtaken | undefined;
-    try {
-      // On a condition, values that are a little old only cost another attempt. If they hold what was sent, it has arrived.
-      if (merging?.replacement && !write.isBehind) change = await merging.rebase(before, cached);
-      const suffices =
-        change && 'known' in change && (isSent ? isThere(change) : isLive(Number(variables.campaign_id)));
-      if (!suffices) change = await merging?.rebase(before, newest);
-    } catch (error) {
-      write.refusals = CombinedGraphQLErrors.is(error) ? (write.refusals ?? 0) + 1 : 0;
-      if (write.refusals >= PATIENCE) throw error;
-      throw new Error('The newest values did not come.');
-    }
+    // On a condition, values that are a little old only cost another attempt.
+    const isKnown = merging?.replacement && !isSent && !write.isBehind && isLive(Number(variables.campaign_id));
+    const change = await merging?.rebase(before, isKnown ? cached : newest);
     if (!change || this.isEnded || !this.writes.has(write)) return;
     if ('overtakenBy' in change) return onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
-    const { known, ...merged } = change;
+    const { known, arrived, ...merged } = change;
+    // The row still holds what the backend didn't take for it.
+    if (write.isBehind && known && equal(known, write.known)) write.refusals += 1;
     const isStored = equal({ ...before, ...merged }, before);
-    // A backend that didn't take just this condition before takes the write without one.
-    Object.assign(write, merged, { known: write.isBehind && equal(known, write.known) ? undefined : known });
-    if (!write.arrived && !isStored) await this.store(write);
+    Object.assign(write, merged, { known, arrived });
+    if (!arrived && !isStored) await this.store(write);
   }
 
   /** Nothing comes back when the row held something else than was known. */
   private async request(write: Write, variables: Fields): Promise<Record<string, Fields | null> | undefined> {
     const { client } = this.options;
     const { mutation, answer, merging } = mutationOf(write);
-    const { known, arrived } = write;
+    const { known, arrived, refusals } = write;
     if (arrived) return { [`${answer}`]: arrived };
     const replacement = known && merging?.replacement?.(variables);
-    if (!replacement) return (await client.request(mutation, variables, isChange(write))) as Record<string, Fields>;
-    try {
+    // Maybe the backend takes no conditions: the last attempt does without, and after a few such writes all do.
+    if (replacement && refusals < PATIENCE - 1 && this.unconditional < PATIENCE) {
       const given = { ...replacement.variables, known } as never;
       const [row] = (await client.request(replacement.mutation, given, true)).written?.returning ?? [];
+      if (row) this.unconditional = 0;
       return row && { [`${answer}`]: row };
-    } catch (error) {
-      if (CombinedGraphQLErrors.is(error)) return undefined;
-      throw error;
     }
+    const data = (await client.request(mutation, variables, true)) as Record<string, Fields>;
+    if (replacement) this.unconditional += 1;
+    return data;
   }
 
-  /** Whether an answer came. */
+  /** Whether the backend said no for good. */
+  private async isRefused(write: Write, error: unknown): Promise<boolean> {
+    if (!isRefusal(error)) return false;
+    write.refusals += 1;
+    if (write.refusals < PATIENCE) return false;
+    if (CombinedGraphQLErrors.is(error) || (await this.options.isReached())) return true;
+    // What stands before the backend refuses everything, as while that is restarted.
+    write.refusals = 0;
+    return false;
+  }
+
+  /** Whether the backend has decided on the write. */
   private async send(write: Write): Promise<boolean> {
-    const { cache, records, hashDeck, onRefused, onSend } = this.options;
+    const { cache, hashDeck, onRefused, onSend } = this.options;
     const { answer, update } = mutationOf(write);
     let onAnswer = onSend();
     let { variables } = write;
@@ -313,6 +359,7 @@ export class Outbox {
     /** Another device has moved or deleted the deck: the cache must not tell that this version has arrived. */
     let isLost = false;
     try {
+      const { isSent, from } = write;
       if (isChange(write)) await this.rebase(write);
       if (this.isEnded) return false;
       if (!this.writes.has(write)) return true;
@@ -322,18 +369,17 @@ export class Outbox {
       if (variables.content_hash === '') variables = { ...variables, content_hash: await hashDeck(variables.content) };
       const data = await this.request(write, variables);
       if (!data) {
-        Object.assign(write, { isSent: false, isBehind: true });
-        if (this.writes.has(write)) await this.store(write);
+        // Only an earlier attempt from the same values can still have brought the change.
+        const mayBeThere = isSent && equal(from, write.from);
+        Object.assign(write, { isSent: mayBeThere, hasArrived: mayBeThere && write.hasArrived, isBehind: true });
         return this.send(write);
       }
       row = answer ? (data[answer] ?? null) : {};
       isLost = data.update_campaign_deck?.affected_rows === 0;
     } catch (error) {
-      if (!CombinedGraphQLErrors.is(error)) {
-        // Only an answer tells that the backend didn't take the condition.
-        write.known = undefined;
-        return false;
-      }
+      // Only an answer tells that the backend didn't take the condition.
+      write.known = undefined;
+      if (!(await this.isRefused(write, error))) return false;
     }
     if (this.isEnded) return false;
     this.writes.delete(write);
@@ -342,11 +388,6 @@ export class Outbox {
     if (!row) onRefused({ name: write.name, variables } as WaitingWrite);
     const late = row && isChange(write) && mutationOf(write).merging?.late?.(write, row);
     if (late) await this.write(late.write, late.variables as never, {}, late.from);
-    // In this order, and before the next write of the key: whenever the app is stopped, the next start shows this
-    // write, and repeats none that a later one has followed.
-    await cache.flush();
-    await records.remove(write.id);
-    for (const tell of [...this.watchers]) tell();
     return true;
   }
 }

@@ -1,4 +1,5 @@
 import type { DocumentNode, TypedDocumentNode } from '@apollo/client';
+import equal from 'fast-deep-equal';
 import * as api from '@/backend/api.generated';
 import type { AccountClient } from './clients';
 import { deckNews } from './deckNews';
@@ -189,7 +190,7 @@ export class Reads {
       this.pushes += 1;
       const isWritten = name === 'getCampaign' || name === 'getCampaignGuide';
       if (isWritten && this.recentAnswers.contradict(data as QueryData<typeof name>)) return this.repairSoon();
-      if (name === 'getChaosBagResults' && this.lacksDraw(variables, data)) return this.repairSoon();
+      if (name === 'getChaosBagResults' && this.isOldBag(data as QueryData<typeof name>)) return this.repairSoon();
       this.take(name, variables, this.answered(name, variables, data), isFirst);
       isFirst = false;
       demand.live = true;
@@ -197,13 +198,13 @@ export class Reads {
     demand.unsubscribe = this.options.client.subscribe(live, variables, onData, () => this.serveLater(demand));
   }
 
-  /** The count of a bag's draws only grows: with a lower one, the news is older than the answer to a draw. */
-  private lacksDraw(variables: object, news: unknown): boolean {
-    const { query } = documentsOf('getChaosBagResults');
-    const known = this.options.cache.readQuery({ query, variables, optimistic: false });
-    const draws = (of: unknown) =>
-      (of as QueryData<'getChaosBagResults'> | null)?.chaos_bag_result_by_pk?.totalDrawn ?? 0;
-    return draws(news) < draws(known);
+  /** The count of a bag's draws only grows. With the same count, the bag may be as it was before something else. */
+  private isOldBag({ chaos_bag_result_by_pk: told }: QueryData<'getChaosBagResults'>): boolean {
+    const { query } = QUERIES.getChaosBagResults;
+    const variables = { campaign_id: told?.id ?? 0 };
+    const known = this.options.cache.readQuery({ query, variables, optimistic: false })?.chaos_bag_result_by_pk;
+    if (!told || !known || told.totalDrawn > known.totalDrawn) return false;
+    return told.totalDrawn < known.totalDrawn || (this.recentAnswers.changedBag(told.id) && !equal(told, known));
   }
 
   private async ask(demand: Demand) {

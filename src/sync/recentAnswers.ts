@@ -2,11 +2,21 @@ import equal from 'fast-deep-equal';
 import type { FullCampaignFragment, GetCampaignGuideQuery, GetCampaignQuery } from '@/backend/api.generated';
 import { readDeck } from '@/model/readDeck';
 import type { Merging } from './merging';
-import { optimisticUpdates } from './optimisticUpdates';
+import { type MutationName, optimisticUpdates } from './optimisticUpdates';
 import type { WaitingWrite } from './outbox';
 
 /** How long pushed news may lag behind the answer to a write. */
 const LAG = 3000;
+
+const BAG = 'update_chaos_bag_result_by_pk';
+/** News can't be told to be older than these: it is asked for again, whatever it says. */
+const UNTOLD: MutationName[] = [
+  'addCampaignInvestigator',
+  'removeCampaignInvestigator',
+  'updateInvestigatorData',
+  'setBinaryAchievement',
+  'setCountAchievement',
+];
 
 interface Written {
   /** Only the last write of a key counts. */
@@ -30,13 +40,17 @@ export class RecentAnswers {
     if (name === 'removeGuideInputs')
       for (const id of [variables.ids].flat()) this.noteInput(variables.campaign_id, id);
     if (name === 'deleteLocalDeck') this.noteDeletion(variables.campaign_id, variables.local_uuid);
-    const { merging } = optimisticUpdates[name] as { merging?: Merging<never> };
-    if (!merging?.isIn || !('campaign_id' in variables)) return;
+    const { answer, merging } = optimisticUpdates[name] as { answer?: string; merging?: Merging<never> };
+    if (!('campaign_id' in variables)) return;
+    const campaignId = variables.campaign_id;
+    if (answer === BAG) this.add({ key: BAG, campaignId, isIn: () => true });
+    if (UNTOLD.includes(name)) this.add({ key: name, campaignId, isIn: () => false });
+    if (!merging?.isIn) return;
     const row =
       'local_uuid' in variables ? variables.local_uuid : 'investigator' in variables && variables.investigator;
     this.add({
-      key: `${name} ${variables.campaign_id} ${row}`,
-      campaignId: variables.campaign_id,
+      key: `${name} ${campaignId} ${row}`,
+      campaignId,
       isIn: ({ campaign }) => !campaign || !!merging.isIn?.(variables as never, campaign),
     });
   }
@@ -48,6 +62,10 @@ export class RecentAnswers {
       ...(campaign_by_pk ? [{ id: campaign_by_pk.id, campaign: campaign_by_pk }] : []),
     ];
     return this.recent().some(({ campaignId, isIn }) => told.some((news) => news.id === campaignId && !isIn(news)));
+  }
+
+  changedBag(id: number): boolean {
+    return this.recent().some(({ key, campaignId }) => key === BAG && campaignId === id);
   }
 
   /** The version before is the latest again, and no longer names this one as its next. */

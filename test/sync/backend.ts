@@ -1,5 +1,5 @@
 import { makeServer } from 'graphql-ws';
-import type { CampaignNotes } from '@/model/campaign';
+import type { CampaignNotes, ScenarioResult } from '@/model/campaign';
 import type { Row } from '../../local-backend/graphql/tables';
 import { createServices, memoryDisk, type Services } from '../../local-backend/services';
 import type { SeededRandom } from '../guide/random';
@@ -35,11 +35,20 @@ export interface Line {
 export const notesIn = (notes: unknown): string[] =>
   ((notes as CampaignNotes | null)?.sections ?? []).flatMap((section) => section.notes);
 
+/** The notes of a campaign's row, and the names of its results. */
+export const entriesIn = ({ campaignNotes, scenarioResults }: Row = {}): string[] => [
+  ...notesIn(campaignNotes),
+  ...((scenarioResults ?? []) as ScenarioResult[]).map(({ scenario }) => scenario),
+];
+
 export class Backend {
   /** The share of requests that go wrong. */
   faultRate = 0;
+  faults = FAULTS;
   /** Decides in place of chance. */
   faultFor: ((name: string) => Fault | undefined) | undefined;
+  /** What stands before the backend, such as a proxy, answers so in its place. */
+  statusFor: ((name: string) => number | undefined) | undefined;
   /** How much longer than answers the news of subscriptions takes. */
   newsLag = 0;
   private readonly disk = memoryDisk();
@@ -81,7 +90,9 @@ export class Backend {
   /** Takes a request there and its answer back. Rejects as `fetch` does. */
   async carry<T>(line: Line, name: string, run: () => T, aborted = () => false): Promise<T> {
     if (!line.alive) return never;
-    const byChance = this.random.chance(this.faultRate) ? FAULTS[this.random.between(0, FAULTS.length - 1)] : undefined;
+    const byChance = this.random.chance(this.faultRate)
+      ? this.faults[this.random.between(0, this.faults.length - 1)]
+      : undefined;
     const fault = this.faultFor?.(name) ?? byChance;
     if (fault === 'expired token') line.expireToken();
     await sleep(this.delay());
@@ -106,9 +117,14 @@ export class Backend {
         if ('known' in variables && !(result.data?.written as Written | undefined)?.returning.length)
           watcher = undefined;
         watcher?.ran(!!result.errors || Object.values(result.data ?? {}).includes(null));
+        // It may be a passing trouble.
+        if (result.errors) watcher = undefined;
         return JSON.stringify(result);
       };
-      const text = await this.carry(line, watcher?.name ?? operationName, run, () => !!init.signal?.aborted);
+      const name = watcher?.name ?? operationName;
+      const status = this.statusFor?.(name);
+      if (status) return { status, headers: new Headers(), text: async () => 'No.' };
+      const text = await this.carry(line, name, run, () => !!init.signal?.aborted);
       if (!init.signal?.aborted) watcher?.answered();
       // Not a real `Response`, which would wait for the real event loop.
       return { status: 200, headers: new Headers({ 'content-type': 'application/json' }), text: async () => text };

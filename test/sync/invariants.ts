@@ -3,7 +3,7 @@ import * as api from '@/backend/api.generated';
 import type { Deck } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { StoredCache } from '@/sync/storedCache';
-import { notesIn } from './backend';
+import { entriesIn } from './backend';
 import { type Device, type Issued, keyOf } from './device';
 import type { Players } from './steps';
 import type { World } from './world';
@@ -114,6 +114,8 @@ function checkWrites(device: Device) {
   expect(device.state.trackedQueries.ids, `records left on ${device.name}`).toEqual([]);
   const undone = device.issued
     .filter(({ outcomes, withoutAccess, cutOff }) => !outcomes.includes('applied') && !withoutAccess && !cutOff)
+    // Before it was sent again, others had made the same change.
+    .filter(({ outcomes, contextJSON }) => outcomes.length || !JSON.parse(contextJSON).isSent)
     .map(({ id, name, variables, outcomes }) => ({ id, name, variables, outcomes }));
   expect(undone, `writes of ${device.name} that were lost or refused`).toEqual([]);
   const refused = device.issued.some(({ outcomes }) => outcomes.includes('refused'));
@@ -148,7 +150,7 @@ export function checkAtTheEnd(world: World, players: Players): void {
 
     for (const [note, { user = '', serverId: id = serverId }] of notes) {
       if (putOut.has(user)) continue;
-      expect(notesIn(backend.rows('campaign', { id })[0]?.campaignNotes), `notes of campaign ${id}`).toContain(note);
+      expect(entriesIn(backend.rows('campaign', { id })[0]), `notes of campaign ${id}`).toContain(note);
     }
 
     const drawn = devices

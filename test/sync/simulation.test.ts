@@ -11,8 +11,17 @@ vi.mock('@/platform/askBeforeClosing', () => ({ askBeforeClosing: () => () => {}
 const STEPS = 120;
 const [first = 1, last = 5] = process.env.SIMULATION_SEEDS?.split('-').map(Number) ?? [];
 
-/** `isTogether`: all play the same campaign at the same time, while news is late. */
-async function play(world: World, players: Players, isTogether: boolean) {
+interface Circumstances {
+  /** All play the same campaign at the same time, while news is late. */
+  isTogether: boolean;
+  /** All devices share one network, which comes and goes, and what gets lost is answers. */
+  isShared: boolean;
+}
+
+/** How many steps the shared network lasts, and how many it is gone. */
+const SHARED = { online: 6, offline: 9 };
+
+async function play(world: World, players: Players, { isTogether, isShared }: Circumstances) {
   const { random, backend, devices } = world;
   await world.start();
   const [id, deck] = await world.sharedCampaign();
@@ -25,9 +34,12 @@ async function play(world: World, players: Players, isTogether: boolean) {
   });
   backend.faultRate = random.next() * 0.5;
   if (isTogether) backend.newsLag = random.next() * 2500;
+  if (isShared) backend.faults = ['lost answer'];
 
   let [device] = devices;
   for (let step = 0; step < STEPS; step += 1) {
+    const place = step % (SHARED.online + SHARED.offline);
+    if (isShared && (place === 0 || place === SHARED.online)) for (const each of devices) each.setOnline(place === 0);
     // Often the same one again, so that kills and switches meet its writes on their way.
     if (random.chance(0.5)) device = devices[random.between(0, 2)] ?? device;
     const { connection, app } = device;
@@ -87,7 +99,8 @@ test.each([...Array.from({ length: last - first + 1 }, (_, place) => first + pla
     const world = new World(seed);
     const players = new Players(world);
     try {
-      await play(world, players, seed % 5 === 1);
+      const isShared = seed % 3 === 0;
+      await play(world, players, { isShared, isTogether: seed % 5 === 1 || (isShared && seed % 4 > 1) });
       expect(errors.mock.calls.filter(([message]) => message !== OF_THE_DEAD)).toEqual([]);
     } catch (error) {
       if (first === last) console.info(players.story.join('\n'));

@@ -17,7 +17,7 @@ interface Entered {
    * an upload unfinished and another uploads the same campaign, each has a row of it to play in.
    */
   answers: Map<string, { user?: string; serverId?: number }>;
-  /** The same of notes in the log. */
+  /** The same of notes in the log, and of results. */
   notes: Map<string, { user?: string; serverId?: number }>;
   /** Before the upload. */
   draws: number;
@@ -82,9 +82,9 @@ export class Players {
     this.count += 1;
     device.openCampaign(id.serverId);
     const { network, deckAlone } = this.events;
-    const { note, strike, addCard } = this.moves;
+    const { note, strike, result, addCard } = this.moves;
     if (this.world.random.chance(0.2)) await this.choose(device, { network, deckAlone }, device);
-    else await this.choose(device, { note, strike, addCard }, this.turn(device, id));
+    else await this.choose(device, { note, strike, result, addCard }, this.turn(device, id));
   }
 
   private turn(device: Device, id: CampaignId): Turn {
@@ -159,6 +159,7 @@ export class Players {
     addCard: [3, (turn: Turn) => this.addCard(turn)],
     note: [3, (turn: Turn) => this.note(turn)],
     strike: [1, (turn: Turn) => this.strike(turn)],
+    result: [1, (turn: Turn) => this.result(turn)],
   } satisfies Record<string, [number, unknown]>;
 
   private answer({ device, id, writer, entered }: Turn) {
@@ -187,6 +188,16 @@ export class Players {
     void writer.update('campaignNotes', (notes) => ({
       sections: [{ title: 'Log', notes: [...notesIn(notes), note] }],
     }));
+  }
+
+  private result({ device, id, writer, entered }: Turn) {
+    if (this.isReplaced(id)) return;
+    const scenario = `Scenario ${this.count}`;
+    entered.notes.set(scenario, id.serverId ? { user: device.user, serverId: id.serverId } : {});
+    void writer.update('scenarioResults', (results) => [
+      ...results,
+      { scenario, scenarioCode: 'custom', resolution: '' },
+    ]);
   }
 
   private strike({ id, writer, entered }: Turn) {

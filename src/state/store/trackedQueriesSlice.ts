@@ -24,8 +24,8 @@ export const trackedQueries = sliceReducer<TrackedQueriesState>(
   },
 );
 
-/** In the order in which they were sent. */
+/** In the order in which they were sent; last those that the order lacks, whose stored entry may have been damaged. */
 export const getTrackedQueries = createSelector(
   [(state: { trackedQueries: TrackedQueriesState }) => state.trackedQueries],
-  ({ byId, ids }) => ids.flatMap((id) => byId[id] ?? []),
+  ({ byId, ids }) => [...new Set([...ids, ...Object.keys(byId)])].flatMap((id) => byId[id] ?? []),
 );

@@ -106,12 +106,14 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
     drawToken(kind, drawn, counts) {
       const before = bag();
       const { totalDrawnTokens: totalDrawn, history } = afterDraw(before, kind, drawn, counts);
+      const from = { totalDrawn: before.totalDrawnTokens };
       if (kind === 'draw') {
         const name = before.drawnTokens.length ? 'updateChaosBagDrawToken' : 'chaosBagDrawToken';
         return outbox.write(
           name,
           { campaign_id, drawn, history: { type: kind, tokens: drawn } },
           { totalDrawn, history },
+          from,
         );
       }
       return counts
@@ -119,8 +121,9 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
             'returnChaosBagTokensWithBlurse',
             { campaign_id, drawn, bless: counts.bless, curse: counts.curse },
             { totalDrawn },
+            from,
           )
-        : outbox.write('returnChaosBagTokens', { campaign_id, drawn }, { totalDrawn });
+        : outbox.write('returnChaosBagTokens', { campaign_id, drawn }, { totalDrawn }, from);
     },
     clearTokens: (bless, curse) => outbox.write('chaosBagClearTokens', { campaign_id, bless, curse }),
     setBlessCurse: (bless, curse) => outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }),

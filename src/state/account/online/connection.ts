@@ -95,6 +95,15 @@ export class Connection {
       },
       hashDeck: (deck) => this.hashDeck(deck),
       onSend: () => this.reads.writing(),
+      isReached: () =>
+        this.reads.newest('getProfile', { userId }, false).then(
+          () => true,
+          () => false,
+        ),
+      onDelayed: () =>
+        device.reportFailure({
+          message: translate`The server has not taken your latest changes for some minutes, although this device is online. They are safe on this device and will be sent as soon as possible, so you can go on.`,
+        }),
       onRefused: ({ variables }) => void this.tellRefused((variables as { campaign_id?: number }).campaign_id),
     });
     this.reads = new Reads({
@@ -209,6 +218,8 @@ export class Connection {
       campaign,
       guide: async (campaign_id) =>
         (await this.reads.newest('getCampaignGuide', { campaign_id }, isCached)).campaign_guide[0],
+      chaosBag: async (campaign_id) =>
+        (await this.reads.newest('getChaosBagResults', { campaign_id }, isCached)).chaos_bag_result_by_pk ?? undefined,
       decks: async (campaign_id, investigator, local_uuid) => {
         const latest = (await campaign(campaign_id))?.latest_decks.flatMap(({ deck }) => deck ?? []);
         if (latest?.some((deck) => deck.local_uuid === local_uuid)) return latest;

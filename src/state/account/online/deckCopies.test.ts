@@ -432,7 +432,7 @@ describe('decks', () => {
     backend.faultFor = (name) => {
       if (/^get(Campaign|DeckHistory|LatestLocalDeck)$/.test(name) && !rowOf(upgraded.uuid)) addCardElsewhere();
       if (name === 'updateLocalDeck') sent += 1;
-      return name === 'updateLocalDeck' && sent < 3 ? 'lost answer' : undefined;
+      return name === 'updateLocalDeck' && sent < 3 ? 'lost request' : undefined;
     };
     phone.setOnline(true);
     await world.pass(10_000);

@@ -1,0 +1,135 @@
+import type { CampaignId } from '@/model/campaign';
+import type { Device } from '../../../../test/sync/device';
+import { World } from '../../../../test/sync/world';
+import type { CampaignWriter } from '../../campaigns/writer';
+
+vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
+vi.mock('@/platform/crypto', async () => ({ newId: (await import('node:crypto')).randomUUID }));
+
+/** What becomes of writes whose answers get lost, that are refused, or that late news contradicts. */
+
+let world: World;
+let phone: Device;
+let friend: Device;
+let id: Required<CampaignId>;
+beforeEach(async ({ task }) => {
+  world = await new World(task.name.length).start();
+  [phone, , friend] = world.devices;
+  [id] = await world.sharedCampaign();
+});
+afterEach(() => world.end());
+
+const campaign = (device: Device) => device.connection?.views.campaign(id.serverId);
+
+describe('a change that arrived without its answer is not laid over what a friend has made of it', () => {
+  const notes = (change: (notes: string[]) => string[]) => (writer: CampaignWriter) =>
+    writer.update('campaignNotes', ({ sections = [] }) => ({
+      sections: [{ title: 'Log', notes: change(sections[0]?.notes ?? []) }],
+    }));
+  const result = (xp: number) => (writer: CampaignWriter) =>
+    writer.update('scenarioResults', () => [{ scenario: 'S', scenarioCode: 's', resolution: 'R', xp }]);
+  const earned = (xp: number) => (writer: CampaignWriter) => writer.setXp('01001', 'availableXp', xp);
+  const hurt = (mental: number) => (writer: CampaignWriter) => writer.setInvestigatorTrauma('01001', { mental });
+
+  test.each<[string, string, (writer: CampaignWriter) => unknown, (writer: CampaignWriter) => unknown, unknown]>([
+    [
+      'a note that was crossed out',
+      'updateCampaignNotes',
+      notes((all) => [...all, 'Late']),
+      notes(() => ['~Late']),
+      { campaignNotes: { sections: [{ title: 'Log', notes: ['~Late'] }] } },
+    ],
+    ['a corrected result', 'updateCampaignScenarioResults', result(2), result(5), { scenarioResults: [{ xp: 5 }] }],
+    ['corrected experience', 'updateAvailableXp', earned(3), earned(5), { investigatorData: { availableXp: 5 } }],
+    ['healed trauma', 'updateInvestigatorTrauma', hurt(2), hurt(1), { investigatorData: { mental: 1 } }],
+  ])('%s', async (_, operation, enter, correct, expected) => {
+    world.backend.faultFor = (name) => (name === operation ? 'lost answer' : undefined);
+    void enter(phone.writer(id));
+    await world.pass(2000);
+    phone.setOnline(false);
+    world.backend.faultFor = undefined;
+    void correct(friend.writer(id));
+    await world.pass(5000);
+    phone.setOnline(true);
+    await world.pass(10_000);
+    for (const device of [phone, friend]) {
+      const { campaignNotes, scenarioResults, getInvestigatorData } = campaign(device) ?? {};
+      const investigatorData = getInvestigatorData?.call(campaign(device), '01001');
+      expect({ campaignNotes, scenarioResults, investigatorData }).toMatchObject(expected as object);
+    }
+  });
+});
+
+test('a draw and a return whose answers are lost count once, and leave the friend what is on the table', async () => {
+  const bag = () => world.backend.rows('chaos_bag_result', { id: id.serverId })[0];
+  world.backend.faultFor = (name) => (/DrawToken|returnChaos/.test(name) ? 'lost answer' : undefined);
+  void phone.writer(id).drawToken('draw', ['skull']);
+  await world.pass(5000);
+  void phone.writer(id).drawToken('return', []);
+  await world.pass(5000);
+  expect(bag()).toMatchObject({ totalDrawn: 2, drawn: [], history: [{ tokens: ['skull'] }] });
+  void phone.writer(id).drawToken('draw', ['0']);
+  await world.pass(500);
+  phone.setOnline(false);
+  world.backend.faultFor = undefined;
+  void friend.writer(id).drawToken('draw', ['0', 'bless']);
+  await world.pass(5000);
+  phone.setOnline(true);
+  await world.pass(5000);
+  expect(bag()).toMatchObject({ totalDrawn: 4, drawn: ['0', 'bless'] });
+});
+
+test('late news takes nothing back that was sealed, counted or added since', async () => {
+  world.backend.newsLag = 1500;
+  for (let count = 1; count < 6; count += 1) {
+    const writer = phone.writer(id);
+    void writer.sealTokens(Array.from({ length: count }, (_, place) => ({ id: `${place}`, icon: 'skull' })));
+    void writer.setCountAchievement('kills', count);
+    void writer.addInvestigator(`0100${count + 1}`);
+    for (let waited = 0; waited < 1800; waited += 20) {
+      await world.pass(20);
+      const views = phone.connection?.views;
+      expect(views?.chaosBagResults(id.serverId)?.sealedTokens).toHaveLength(count);
+      expect(views?.guide(id.serverId)?.countAchievement('kills')).toBe(count);
+      expect(campaign(phone)?.investigators).toHaveLength(count + 1);
+    }
+  }
+});
+
+test('waiting writes go out although the entry with their order was damaged', async () => {
+  phone.setOnline(false);
+  void phone.writer(id).set('name', 'Kept');
+  await world.pass(1000);
+  phone.disk.set('store/trackedQueries', '{"ids":["');
+  await world.restart(phone);
+  phone.setOnline(true);
+  await world.pass(5000);
+  expect(campaign(friend)?.name).toBe('Kept');
+});
+
+test('a write that a proxy always refuses goes after a few tries, and those behind it arrive', async () => {
+  world.backend.statusFor = (name) => (name === 'updateCampaignNotes' ? 413 : undefined);
+  void phone.writer(id).update('campaignNotes', () => ({ sections: [{ title: 'Long', notes: [] }] }));
+  void phone.writer(id).set('name', 'Behind');
+  await world.pass(20_000);
+  expect(campaign(friend)?.name).toBe('Behind');
+  expect(campaign(phone)?.campaignNotes.sections).toEqual([]);
+  expect(phone.failures).toEqual([expect.stringContaining('refused')]);
+});
+
+test.each([404, 429, 503])(
+  'while everything is answered with %i, changes wait, and the user is told once',
+  async (status) => {
+    world.backend.statusFor = () => status;
+    void phone.writer(id).update('campaignNotes', () => ({ sections: [{ title: 'Kept', notes: [] }] }));
+    void phone.writer(id).set('archived', true);
+    await world.pass(100_000);
+    expect(phone.failures).toEqual([]);
+    await world.pass(400_000);
+    expect(phone.failures).toEqual([expect.stringContaining('safe on this device')]);
+    world.backend.statusFor = undefined;
+    await world.pass(60_000);
+    expect(campaign(friend)).toMatchObject({ archived: true, campaignNotes: { sections: [{ title: 'Kept' }] } });
+    expect(phone.failures).toHaveLength(1);
+  },
+);
