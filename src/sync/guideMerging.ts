@@ -33,12 +33,13 @@ export const mergingAnswer: Merging<Answer> = {
   async rebase(change, newest) {
     const { variables, from } = change;
     const guide = await newest.guide(variables.campaign_id);
-    const stored = guide?.guide_inputs.find(({ id }) => id === variables.id)?.payload ?? null;
+    const row = guide?.guide_inputs.find(({ id }) => id === variables.id);
+    const stored = row?.payload ?? null;
     const payload = laidOver(change, stored);
     // The row may not tell what the change started from, as the first record of a trauma does: that is kept for a next time.
     const start = equal(payload, stored) ? stored : merge(variables, variables.payload, from.payload, payload);
     const known = holding({ payload: stored });
-    const arrived = change.isSent && equal(payload, stored) ? {} : undefined;
+    const arrived = change.isSent && row && equal(payload, stored) ? {} : undefined;
     return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known, arrived };
   },
 
