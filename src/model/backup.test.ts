@@ -167,6 +167,18 @@ test('versions on the device that a restored upgrade takes the place of stay, as
   expect(recordsToStore([], chains, here).decks).toEqual([...decks, own('x', 2)]);
 });
 
+test('a lost campaign comes back with the newer answers that are left of it', () => {
+  const answers = (n: number) => ({ uuid: 'c', inputs: [], lastUpdated: day(n) });
+  const guidesWith = (left: GuideState, campaigns: Campaign[]) =>
+    mergeCampaigns(
+      { campaigns: [campaign({ lastUpdated: day(2) })], decks: [], guides: [answers(2)] },
+      device([], campaigns, [left]),
+    )[0]?.guides;
+  expect(guidesWith(answers(3), [])).toEqual([answers(3)]);
+  expect(guidesWith(answers(1), [])).toEqual([answers(2)]);
+  expect(guidesWith(answers(3), [campaign({})])).toEqual([answers(2)]);
+});
+
 test('what an account has is never restored, and what it has lost comes back', () => {
   const uploaded = (changed: number) => campaign({ serverId: 1, lastUpdated: day(changed) });
   const here = device([], [uploaded(1)]);

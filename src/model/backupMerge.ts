@@ -1,4 +1,4 @@
-import { type Campaign, type GuideState, getCampaignLastUpdated, halvesOf } from './campaign';
+import { type Campaign, type GuideState, getCampaignLastUpdated, getLastUpdated, halvesOf } from './campaign';
 import { type Deck, type DeckId, getDeckId } from './deck';
 import { joinOverGaps } from './deckGaps';
 import type { BackupRecords } from './readBackup';
@@ -76,6 +76,10 @@ function campaignToStore(campaign: Campaign, { campaigns, onAccount }: StoredRec
   return serverId && onAccount?.has(campaign.uuid) && (!own || own.serverId) ? { ...fields, serverId } : fields;
 }
 
+/** Where only a campaign's own record was lost, the device still has its answers. */
+const newest = (saved: GuideState | undefined, left: GuideState | undefined): GuideState | [] =>
+  (left && getLastUpdated(left) > getLastUpdated(saved ?? {}) ? left : saved) ?? [];
+
 export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: StoredRecords): CampaignVerdict[] {
   const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
   const records = Object.fromEntries(campaigns.map((campaign) => [campaign.uuid, campaign]));
@@ -91,7 +95,9 @@ export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: Sto
         status: together(verdicts),
         campaign: first,
         halves,
-        guides: parts.flatMap(({ uuid }) => answers.get(uuid) ?? []),
+        guides: parts.flatMap(({ uuid }) =>
+          newest(answers.get(uuid), stored.campaigns[uuid] ? undefined : stored.guides[uuid]),
+        ),
         homeUnknown: !!campaign.serverId && !stored.onAccount,
       };
     });

@@ -42,6 +42,18 @@ test('a lost pack list comes back though the cards are the newest', async () => 
   expect(store.getState().packs.all).toHaveLength(1);
 });
 
+test('without a network, a lost pack list locks nothing', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const download = await started();
+  answer.mockRejectedValue(new Error('offline'));
+  act(() => void store.dispatch({ type: 'PACKS_AVAILABLE', packs: [], lang: 'en', timestamp: new Date() }));
+  await waitFor(() => expect(download.current).toMatchObject({ failure: 'offline', mayGoOn: true }));
+  act(keepStoredCards);
+  expect(download.current).toMatchObject({ failure: undefined, busy: false });
+  answer.mockImplementation(async (lang) => answerIn(lang));
+  await act(downloadCards);
+});
+
 const newer: CardSource = {
   ...source,
   cards: async (lang) => prepareCards(servedCards([servedCard({ code: '1' }), servedCard({ code: '2' })]), lang),

@@ -68,7 +68,7 @@ export function useCardDownload() {
     progress,
     failure,
     unreadable,
-    busy: noPacks || (loading && !inUse),
+    busy: (noPacks || loading) && !inUse,
     mayGoOn: storedCards === 'there',
   };
 }
@@ -134,8 +134,7 @@ async function download(cardLang: string, choiceLang: LanguageChoice, storedCard
   const progress: Progress = (fraction) => update({ progress: fraction });
   update({ question: undefined, databaseError: undefined, storedCards, unreadable: false, progress: 0 });
   await store.dispatch(fetchCards(source, cardLang, choiceLang, progress));
-  const { cards, packs } = store.getState();
-  if (!cards.error || !packs.all.length || storedCards) return;
+  if (!store.getState().cards.error || storedCards) return;
   // a database that can't be read is the failure that is shown already
   const rows = await cardDatabase()
     .countRows()
@@ -143,7 +142,7 @@ async function download(cardLang: string, choiceLang: LanguageChoice, storedCard
   if (rows && store.getState().cards.error) update({ storedCards: 'there' });
 }
 
-/** The user goes on without the update that failed. */
+/** The user goes on without the update that failed, or without a list of packs that was lost. */
 export const keepStoredCards = () => update({ storedCards: 'kept' });
 
 const followsDevice = () => store.getState().settings.lang === 'system';

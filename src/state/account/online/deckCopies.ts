@@ -282,7 +282,7 @@ export class DeckCopies {
   syncCampaignDecksFromVodarozER(decks: Deck[], hashes: ReadonlyMap<Deck, string>): void {
     const uploaded = this.views.allDecks();
     const listed = new Map(decks.map((deck) => [getDeckId(deck).uuid, deck]));
-    for (const first of decks.filter((deck) => !deck.previousDeckId)) {
+    for (const first of decks.filter(({ previousDeckId }) => !listed.has(previousDeckId?.uuid ?? ''))) {
       const campaigns = this.views.holdersOf(getDeckId(first));
       const chain = new Set([first]);
       for (const version of chain) {
