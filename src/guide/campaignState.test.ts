@@ -46,8 +46,9 @@ test('of two journeys at the same moment one leads nowhere, and its place can be
   const state = stateOf(travel('a', 'one'), travel('a', 'two'));
   expect(['one', 'two'].map((scenario) => state.startedScenario(scenario))).toEqual([false, true]);
   const start = vi.spyOn(state.actions, 'startScenario').mockImplementation(() => {});
-  state.startScenario('one');
-  expect(start).toHaveBeenCalledTimes(1);
+  state.startScenario('three', travel('a', 'three').embarkData);
+  state.startScenario('one', travel('two', 'one').embarkData);
+  expect(start.mock.calls.map(([scenario]) => scenario)).toEqual(['one']);
 });
 
 test.each<[what: string, change: Partial<GuideInput>, title: string | undefined]>([

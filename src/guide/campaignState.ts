@@ -245,19 +245,23 @@ export class CampaignStateHelper {
     return true;
   }
 
-  private mayStartAfter({ encodedScenarioId }: ParsedScenarioId): boolean {
-    return this.mayStart(`after ${encodedScenarioId}`, !!this.sideScenario(encodedScenarioId));
+  private mayStartAfter({ encodedScenarioId }: ParsedScenarioId, travel?: EmbarkData): boolean {
+    const known = !!this.sideScenario(encodedScenarioId) || this.haveLeft(travel);
+    return this.mayStart(`after ${encodedScenarioId}`, known);
   }
 
+  /** A friend was faster to travel on, and a second journey would replace theirs. */
+  private haveLeft = (travel?: EmbarkData) => !!travel && !!this.scenarioEmbarkData(travel.previousScenarioId);
+
   startScenario = (scenario: string, embarkData?: EmbarkData) => {
-    if (!this.mayStart(scenario, this.startedScenario(scenario))) return;
+    if (!this.mayStart(scenario, this.startedScenario(scenario) || this.haveLeft(embarkData))) return;
     const card = this.scenarioTarotReading(parseScenarioId(scenario).scenarioId);
     const tarot = card?.id === 'judgement' ? (card.inverted ? 'judgement_inverted' : 'judgement') : undefined;
     this.actions.startScenario(scenario, embarkData, tarot);
   };
 
   startOfficialSideScenario(scenario: string, previous: ParsedScenarioId, embarkData?: EmbarkData) {
-    if (!this.mayStartAfter(previous)) return;
+    if (!this.mayStartAfter(previous, embarkData)) return;
     this.actions.startSideScenario({
       type: 'start_side_scenario',
       previousScenarioId: previous.encodedScenarioId,
@@ -268,7 +272,7 @@ export class CampaignStateHelper {
   }
 
   startCustomSideScenario(previous: ParsedScenarioId, name: string, xpCost: number, embarkData?: EmbarkData) {
-    if (!this.mayStartAfter(previous)) return;
+    if (!this.mayStartAfter(previous, embarkData)) return;
     this.actions.startSideScenario({
       type: 'start_side_scenario',
       previousScenarioId: previous.encodedScenarioId,
@@ -324,16 +328,13 @@ export class CampaignStateHelper {
    * Answers to what nobody is asked any more go along: a press that changes nothing would look broken.
    */
   undo(scenario: string, isAsked: (answer: GuideInput) => boolean = () => true) {
-    const rounds = [undoneInputs(this.inputs, scenario)];
-    for (let [last] = rounds; last?.[0] && !isAsked(last[0]); [last] = rounds) {
-      const undone = rounds.flat();
-      rounds.unshift(
-        undoneInputs(
-          this.inputs.filter((input) => !undone.includes(input)),
-          scenario,
-        ),
-      );
-    }
+    const rounds: GuideInput[][] = [];
+    let inputs = this.inputs;
+    do {
+      const undone = undoneInputs(inputs, scenario);
+      rounds.unshift(undone);
+      inputs = inputs.filter((input) => !undone.includes(input));
+    } while (rounds[0]?.[0] && !isAsked(rounds[0][0]));
     const undo = () => {
       for (const _round of rounds) this.actions.undo(scenario);
     };

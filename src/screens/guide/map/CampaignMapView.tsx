@@ -71,7 +71,7 @@ export function CampaignMapView(props: PropsOf<'Campaign.Map'>) {
   const tellFriendsJourney = () => {
     if (closing.current) return;
     close();
-    reportFailure({ message: translate`The next journey was chosen on another device.` });
+    reportFailure({ title: translate`Map`, message: translate`The next journey was chosen on another device.` });
   };
   useOtherJourney(onSelect && campaignId, tellFriendsJourney);
   const travel: typeof onSelect = (...choice) => {
