@@ -26,6 +26,21 @@ test.each<[string, object[]]>([
   expect(parseSpecialTokenValuesText({ cardText })).toMatchObject([...effects, { token: 'elder_sign' }]);
 });
 
+test.each([
+  ['[skull]：-2。', false, [fixed('skull', -2)]],
+  ['[skull]：-X。X為線索數。', false, [{ token: 'skull', type: 'counter', counter: { prompt: 'X為線索數。' } }]],
+  ['[cultist]: Enthülle einen weiteren Marker.', false, [fixed('cultist', 0, { reveal_another: 1 })]],
+  ['[cultist]: Enthülle einen weiteren Marker.', true, [fixed('cultist', 0, { reveal_another: 1 })]],
+  // the number of the other side
+  ['[tablet]: Ein Rätsel.', true, []],
+])('the translated text %j, hard %s', (cardText, hard, effects) => {
+  const englishText = 'Easy / Standard\n[cultist]: Reveal another token.\n[tablet]: -1.';
+  expect(parseSpecialTokenValuesText({ cardText, hard, englishText })).toMatchObject([
+    ...effects,
+    { token: 'elder_sign' },
+  ]);
+});
+
 test('without card and table the player enters every value, never a positive one', () => {
   const modifiers = (counts: TokenAnswers) =>
     resolveTokenValues(parseSpecialTokenValuesText({}), counts, {}).map(({ value }) => value?.modifier);

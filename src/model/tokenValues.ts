@@ -108,7 +108,7 @@ const TOKENS_ON_CARDS = ['skull', 'cultist', 'tablet', 'elder_thing', 'frost'] a
 
 function readLine(token: SpecialToken, line: string): Effect | undefined {
   const name = `\\[${token}\\]`;
-  const [, sign, amount, prompt = ''] = line.match(`${name}[^:]*?:?\\s([+-])(\\d+|X)(?:\\. )?(.*)`) ?? [];
+  const [, sign, amount, prompt = ''] = line.match(`${name}[^:]*?:?\\s([+-])(\\d+|X)(?:\\. |。)?(.*)`) ?? [];
   if (sign === '-' && amount === 'X') return counted(prompt);
   if (sign) return { value: { modifier: Number(`${sign}${amount}`) || 0 } };
   const reveals = line.match(`${name}\\s*:?\\sReveal another (chaos )?token.`);
@@ -117,13 +117,23 @@ function readLine(token: SpecialToken, line: string): Effect | undefined {
 
 /** What a reference card says of each token, and what can be made of it. */
 function readCard(cardText: string) {
-  const lines = cardText.split(/\n|<br\s*\/>/).reverse();
+  const lines = cardText
+    .replaceAll(/：\s*/g, ': ')
+    .split(/\n|<br\s*\/>/)
+    .reverse();
   return TOKENS_ON_CARDS.flatMap((token) => {
     const line = lines.find((one) => one.includes(`[${token}]`));
     if (!line) return [];
     const text = line.slice(line.indexOf(line.includes(':') ? ':' : ']') + 1).trim();
     return { token, text, effect: readLine(token, line) };
   });
+}
+
+/** Only English is read for "Reveal another token". Of the hard side there is no English text, and its numbers differ. */
+function readInEnglish(token: SpecialToken, { englishText = '', hard }: TokenSources): Effect | undefined {
+  const effect = readCard(englishText).find((one) => one.token === token)?.effect;
+  const reveals = effect && 'value' in effect && effect.value.reveal_another;
+  return hard && !reveals ? undefined : effect;
 }
 
 /** For this investigator a skull's modifier is 0. */
@@ -152,11 +162,14 @@ interface TokenSources {
   hard?: boolean;
   /** The side of the reference card that is in play. */
   cardText?: string;
+  /** The front of that card in English. */
+  englishText?: string;
   investigator?: Card;
 }
 
 /** The table knows best; without it the card is read; without that too the player enters each value. */
-export function parseSpecialTokenValuesText({ entry, hard, cardText, investigator }: TokenSources): TokenEffect[] {
+export function parseSpecialTokenValuesText(sources: TokenSources): TokenEffect[] {
+  const { entry, hard, cardText, investigator } = sources;
   const read = readCard(cardText ?? '');
   const skullsAreZero = !!investigator && originalCode(investigator) === SKULLS_ARE_ZERO;
   const symbols = (): TokenEffect[] => {
@@ -166,7 +179,11 @@ export function parseSpecialTokenValuesText({ entry, hard, cardText, investigato
         return effect.token === 'skull' && skullsAreZero ? zeroSkull(told) : told;
       });
     }
-    if (cardText) return read.flatMap(({ token, text, effect }) => (effect ? { token, text, ...effect } : []));
+    if (cardText) {
+      return read.flatMap(({ token, text, effect = readInEnglish(token, sources) }) =>
+        effect ? { token, text, ...effect } : [],
+      );
+    }
     const entered = (token: SpecialToken, initial_value: number): TokenEffect => ({
       token,
       type: 'counter',

@@ -79,7 +79,8 @@ export function OddsCalculatorComponent(props: OddsCalculatorProps) {
   const investigator = investigators[chosen];
   const effects = useMemo(() => {
     const entry = loadChaosTokens(lang, card?.code, code);
-    return parseSpecialTokenValuesText({ entry, hard: isHardSide(difficulty), cardText, investigator });
+    const hard = isHardSide(difficulty);
+    return parseSpecialTokenValuesText({ entry, hard, cardText, englishText: card?.real_text, investigator });
   }, [lang, card, code, difficulty, cardText, investigator]);
 
   if (loading || readingInvestigators) return <LoadingSpinner />;
