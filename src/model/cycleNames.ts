@@ -1,7 +1,11 @@
 import { translate } from '@/content/i18n/translate';
+import type { Pack } from './card';
 
-/** The name of a group of packs, by the position that its packs share. */
-export function cycleName(position: number): string {
+export const firstBox = (cycle: number, packs: readonly Pack[]): Pack | undefined =>
+  packs.find(({ cycle_position, position }) => cycle_position === cycle && position === 1);
+
+/** The name of a group of packs, by the position that its packs share; one that the app doesn't know is named after its first box. */
+export function cycleName(position: number, packs: readonly Pack[]): string {
   switch (position) {
     case 1:
       return translate`Core Set`;
@@ -42,6 +46,6 @@ export function cycleName(position: number): string {
     case 130:
       return translate`Fan-made Investigators`;
     default:
-      return 'Unknown';
+      return firstBox(position, packs)?.name ?? translate`Unknown`;
   }
 }

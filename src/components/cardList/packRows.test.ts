@@ -25,6 +25,7 @@ const REPRINTS = 'The Dunwich Legacy Investigator Expansion, The Dunwich Legacy 
 const FROM_DREAMS = '# The Dream-Eaters, tde (1), sfk, # Return to..., rtnotz (1), rtdwl, # Standalone, cotr';
 
 test.each<[string, Partial<PackListOptions>, string, number[]?]>([
+  ['a cycle newer than the app', { packs: [makePack('new', 12), makePack('newer', 12, 2)] }, '# new, new (1), newer'],
   ['old packs wait behind a button', {}, `# Core Set, core, # The Dunwich Legacy, ${REPRINTS}, ..., ${FROM_DREAMS}`],
   ['until asked for', {}, `# Core Set, core, # The Dunwich Legacy, ${REPRINTS}, dwl, tmm, ${FROM_DREAMS}`, [2]],
   [

@@ -93,7 +93,7 @@ export function packItems(options: PackListOptions, expanded: ReadonlySet<number
     .sort(([a], [b]) => a - b)
     .flatMap(([key, own]): PackItem[] => {
       const reprints = cyclesOnly ? [] : specialPacks.filter(({ cyclePosition }) => cyclePosition === key);
-      const title = cyclesOnly && key === CAMPAIGN_CYCLES ? translate`Campaigns Cycles` : cycleName(key);
+      const title = cyclesOnly && key === CAMPAIGN_CYCLES ? translate`Campaigns Cycles` : cycleName(key, packs);
       const header: PackItem = { type: 'header', key: `cycle ${key}`, title };
       if (!reprints.length) return [header, ...own.flatMap((pack) => rowsOfPack(pack, options))];
       const open = expanded.has(key) || own.some(({ code }) => checkState[code]);

@@ -42,7 +42,7 @@ export async function openUrl(
   componentId: ComponentId,
   tabooSetId: number | undefined,
 ): Promise<void> {
-  const code = /\/card\/(\d+)/.exec(link)?.[1];
+  const code = /\/card\/(\w+)/.exec(link)?.[1];
   const card = code && (await db.getCard(sql`${c.code} = ${code}`, tabooSetId));
   if (card) {
     showCard(componentId, card.code, card, colors, { tabooSetId });

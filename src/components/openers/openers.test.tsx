@@ -15,9 +15,10 @@ beforeEach(() => void vi.clearAllMocks());
 
 const { host } = new URL(DECK_SITE);
 
-/** Knows the card 01001 and the rule "Costs". */
+/** Knows the cards 01001 and 90001a and the rule "Costs". */
 const db = {
-  getCard: async ({ values }: { values: string[] }) => (values[0] === '01001' ? makeCard('01001') : undefined),
+  getCard: async ({ values }: { values: string[] }) =>
+    ['01001', '90001a'].includes(values[0] ?? '') ? makeCard('01001') : undefined,
   getRulesPaged: async (_page: number, _size: number, { values }: { values: string[] }) =>
     values[0] === 'Costs' ? [{ id: 'Costs', title: 'Costs' }] : [],
 } as unknown as Database;
@@ -25,6 +26,7 @@ const db = {
 test.each([
   ['/card/01001', 'Card'],
   [`${DECK_SITE}/card/01001#reviews`, 'Card'],
+  ['/card/90001a', 'Card'],
   ['#Costs', 'Rule'],
   ['/rules#Costs', 'Rule'],
   [`${DECK_SITE}/rules#Costs`, 'Rule'],

@@ -1,6 +1,6 @@
 import { translate, translationContext } from '@/content/i18n/translate';
 import type { Pack } from '@/model/card';
-import { cycleName } from '@/model/cycleNames';
+import { cycleName, firstBox } from '@/model/cycleNames';
 import type { FilterRange, FilterState } from '@/model/filters';
 import { reprintPackToPack, specialPacks } from '@/model/specialPacks';
 import { skillName } from '@/model/symbolNames';
@@ -82,8 +82,7 @@ export function packSummary(packs: readonly Pack[], packCodes: readonly string[]
   const last = (cycle: number) =>
     Number(!packs.some(({ code, cycle_position }) => cycle_position === cycle && chosen.has(code)));
   const whole = new Set([...wholeCycles(packs), ...wholeCycles(reprints)].sort((a, b) => last(a) - last(b) || a - b));
-  const nameOf = (cycle: number) =>
-    packs.find(({ cycle_position, position }) => cycle_position === cycle && position === 1)?.name ?? cycleName(cycle);
+  const nameOf = (cycle: number) => firstBox(cycle, packs)?.name ?? cycleName(cycle, packs);
   const known = [...packs, ...reprints];
   const allPacksString = join(
     [
