@@ -9,13 +9,15 @@ import { useAlertDialog } from '@/ui/dialogs/useAlertDialog';
 import { useComponentVisible } from '@/ui/navigation/hooks';
 import type { ComponentId } from '@/ui/navigation/screens';
 
+export type WeaknessSetChange = (set: WeaknessSet) => WeaknessSet;
+
 /**
  * For decks that join a campaign: asks whether their basic weaknesses count as dealt. One deck at a time, once the
  * screen is in front. `updateWeaknessSet` gets the change to make to the newest set.
  */
 export function useMaybeShowWeaknessPrompt(
   componentId: ComponentId,
-  updateWeaknessSet: (change: (set: WeaknessSet) => WeaknessSet) => void,
+  updateWeaknessSet: (change: WeaknessSetChange, deck: Deck) => void,
 ): DialogAndOpener<[deck: Deck]> {
   const [dialog, showAlert] = useAlertDialog();
   const weaknessCards = useWeaknessCards(false);
@@ -29,7 +31,7 @@ export function useMaybeShowWeaknessPrompt(
       return card && count > 0 ? { card, count } : [];
     });
     if (!held.length) return done();
-    const assign = (set: WeaknessSet): WeaknessSet => {
+    const assign: WeaknessSetChange = (set) => {
       const assignedCards = { ...set.assignedCards };
       for (const { card, count } of held) {
         assignedCards[card.code] = Math.min((assignedCards[card.code] ?? 0) + count, card.quantity ?? 0);
@@ -49,7 +51,7 @@ export function useMaybeShowWeaknessPrompt(
       {
         text: translate`Okay`,
         onPress: () => {
-          updateWeaknessSet(assign);
+          updateWeaknessSet(assign, deck);
           done();
         },
       },

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { WeaknessSetBlock } from '@/components/campaigns/WeaknessSetBlock';
 import { useMaybeShowWeaknessPrompt } from '@/components/chaosBag/useMaybeShowWeaknessPrompt';
 import { translate } from '@/content/i18n/translate';
-import type { Slots } from '@/model/deck';
 import { SUPPORT_EMAIL } from '@/platform/buildSettings';
 import { useAuth } from '@/state/account/AuthContext';
 import { useWeaknessPackChoice } from '@/state/campaigns/weaknessPacks';
@@ -19,7 +18,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { l, m, s } from '@/ui/style/space';
 import { CampaignLogBlock } from './CampaignLogBlock';
 import { CampaignSettings } from './CampaignSettings';
-import { type CampaignDraft, newDraft, planOf, withMember } from './campaignDraft';
+import { type CampaignDraft, type Member, newDraft, planOf, weaknessSetOf, withMember } from './campaignDraft';
 import { Note } from './Note';
 import { PartyBlock } from './PartyBlock';
 import { useCreateCampaign } from './useCreateCampaign';
@@ -34,16 +33,16 @@ export function NewCampaignView({ componentId }: PropsOf<'Campaign.New'>) {
   const isStandalone = !plan.cycleCode;
 
   const [packCodes, choosePack] = useWeaknessPackChoice();
-  const [assignedCards, setAssignedCards] = useState<Slots>({});
-  const [weaknessPrompt, askAboutWeaknesses] = useMaybeShowWeaknessPrompt(componentId, (change) =>
-    setAssignedCards((before) => change({ packCodes, assignedCards: before }).assignedCards),
+  const join = (member: Member) => setDraft((before) => ({ ...before, party: withMember(before.party, member) }));
+  const [weaknessPrompt, askAboutWeaknesses] = useMaybeShowWeaknessPrompt(componentId, (dealt, deck) =>
+    join({ code: deck.investigator_code, deck, dealt }),
   );
 
   const [alert, showAlert] = useAlertDialog();
   const [creating, createCampaign] = useCreateCampaign(componentId);
   const create = () => {
     if (plan.lacksName) showAlert(translate`Name required`, translate`You must specify a name for custom campaigns.`);
-    else createCampaign(draft, { packCodes, assignedCards });
+    else createCampaign(draft, weaknessSetOf(draft.party, packCodes));
   };
   useNavigationButtonPressed(({ buttonId }) => buttonId === 'save' && create(), componentId);
   useEffect(() => {
@@ -75,7 +74,7 @@ export function NewCampaignView({ componentId }: PropsOf<'Campaign.New'>) {
             party={draft.party}
             addTitle={draft.guidedSwitch ? translate`Add Investigator` : translate`Add Investigator Deck`}
             onAdd={(member) => {
-              setDraft((before) => ({ ...before, party: withMember(before.party, member) }));
+              join(member);
               if (member.deck) askAboutWeaknesses(member.deck);
             }}
             onRemove={(removed) => set({ party: draft.party.filter(({ code }) => code !== removed) })}

@@ -32,7 +32,7 @@ export function PartyBlock({ party, addTitle, onAdd, onRemove }: PartyBlockProps
     showDeckSelector({
       campaignId: NOT_YET_CREATED,
       selectedInvestigatorIds: codes,
-      onDeckSelect: (deck) => onAdd({ code: deck.investigator_code, deck }),
+      onDeckSelect: (deck) => onAdd({ code: deck.investigator_code, deck, dealt: undefined }),
       onInvestigatorSelect: ({ code }) => onAdd({ code }),
     });
   return (

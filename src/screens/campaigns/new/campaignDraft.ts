@@ -1,5 +1,6 @@
+import type { WeaknessSetChange } from '@/components/chaosBag/useMaybeShowWeaknessPrompt';
 import { translate } from '@/content/i18n/translate';
-import type { CampaignLogTemplate } from '@/model/campaign';
+import type { CampaignLogTemplate, WeaknessSet } from '@/model/campaign';
 import type { CampaignChoice } from '@/model/campaignChoice';
 import { getCampaignLog, getChaosBag } from '@/model/catalogue';
 import type { ChaosBag } from '@/model/chaosBag';
@@ -12,6 +13,8 @@ import type { Deck } from '@/model/deck';
 export interface Member {
   code: string;
   deck?: Deck;
+  /** Counts the deck's weaknesses as dealt, where the user wants that. */
+  dealt?: WeaknessSetChange;
 }
 
 export interface CampaignDraft {
@@ -67,6 +70,10 @@ export const withMember = (party: Member[], member: Member): Member[] =>
   party.some(({ code }) => code === member.code)
     ? party.map((other) => (other.code === member.code ? { ...other, ...member } : other))
     : [...party, member];
+
+/** The set that the campaign begins with: what a deck holds that has left the party isn't dealt. */
+export const weaknessSetOf = (party: readonly Member[], packCodes: string[]): WeaknessSet =>
+  party.reduce<WeaknessSet>((set, { dealt }) => dealt?.(set) ?? set, { packCodes, assignedCards: {} });
 
 type LogList = keyof CampaignLogTemplate;
 

@@ -1,7 +1,9 @@
 import type { StandaloneScenarioInfo } from '@/guide/load';
+import type { WeaknessSet } from '@/model/campaign';
 import type { Deck } from '@/model/deck';
+import { withAssigned } from '@/model/weaknessSet';
 import { chaosBagText } from './ChaosBagTextLine';
-import { type CampaignDraft, newDraft, planOf, withMember } from './campaignDraft';
+import { type CampaignDraft, newDraft, planOf, weaknessSetOf, withMember } from './campaignDraft';
 import { type ChoiceGroup, cycleChoice, cycleGroups, standaloneGroups } from './pickerGroups';
 
 const standalone = {
@@ -34,6 +36,12 @@ test('a second deck made for an investigator takes the place of the first', () =
   const [first, second] = [{ name: '1' }, { name: '2' }] as Deck[];
   const party = [{ code: 'a', deck: first }, { code: 'b' }];
   expect(withMember(party, { code: 'a', deck: second })).toEqual([{ code: 'a', deck: second }, { code: 'b' }]);
+});
+
+test('only weaknesses of decks that stay in the party count as dealt', () => {
+  const deals = (code: string) => (set: WeaknessSet) => withAssigned(set, [code]);
+  const party = [{ code: 'a', dealt: deals('w1') }, { code: 'b', dealt: deals('w2') }, { code: 'c' }];
+  expect(weaknessSetOf(party.slice(1), ['core'])).toEqual({ packCodes: ['core'], assignedCards: { w2: 1 } });
 });
 
 test('a bag is written in the order of its tokens', () => {
