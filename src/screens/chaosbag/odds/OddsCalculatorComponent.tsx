@@ -6,6 +6,7 @@ import { translate, translationContext } from '@/content/i18n/translate';
 import { loadChaosTokens } from '@/content/tokens/load';
 import { FIXED_CHAOS_BAG_ID } from '@/model/campaign';
 import type { Card } from '@/model/card';
+import { eliminated } from '@/model/cardAccessors';
 import { type ChaosBag, countTokens, flattenChaosBag, type SpecialToken } from '@/model/chaosBag';
 import type { CampaignDifficulty } from '@/model/cycles';
 import {
@@ -40,7 +41,7 @@ import { TokenInputs } from './TokenInputs';
 import { type NamedScenario, useScenarioDialog } from './useScenarioDialog';
 
 interface OddsCalculatorProps {
-  campaign: Pick<MiniCampaignModel, 'id' | 'cycleCode'>;
+  campaign: Pick<MiniCampaignModel, 'id' | 'cycleCode' | 'investigatorTrauma'>;
   chaosBag: ChaosBag;
   investigatorIds: readonly string[];
   /** The campaign's own. */
@@ -68,7 +69,7 @@ export function OddsCalculatorComponent(props: OddsCalculatorProps) {
   const [investigators, readingInvestigators] = useCardList(investigatorIds, 'player');
   const cycleScenarios = useCycleScenarios(campaign.cycleCode);
   const { picked, dialog, showDialog } = useScenarioDialog({ current: scenario, cycleScenarios, scenarioCards });
-  const [chosen, setChosen] = useState(0);
+  const [pickedInvestigator, setChosen] = useState<number>();
 
   const difficulty = table.results.difficulty ?? props.difficulty;
   const shown = picked ?? scenario;
@@ -76,6 +77,8 @@ export function OddsCalculatorComponent(props: OddsCalculatorProps) {
   const reference = picked ? undefined : props.reference;
   const card = reference ? reference.card : scenarioCards.find((one) => !!code && one.encounter_code === code);
   const cardText = reference ? reference.text : scenarioCardSide(card, difficulty);
+  const firstAlive = investigators.findIndex((one) => !eliminated(one, campaign.investigatorTrauma(one.code)));
+  const chosen = pickedInvestigator ?? Math.max(firstAlive, 0);
   const investigator = investigators[chosen];
   const effects = useMemo(() => {
     const entry = loadChaosTokens(lang, card?.code, code);

@@ -72,9 +72,14 @@ function useCampaignDeck(
   // By its id: each save has to start from the deck as the one before left it.
   const [chosen, setChosen] = useState<string>();
   const { userId } = useAuth();
+  const [investigators] = usePlayerCardsFunc(() => decks.map((deck) => deck.investigator), [decks]);
+  const playing = decks.filter(({ investigator }) => {
+    const card = investigators?.[investigator];
+    return card && !eliminated(card, campaign?.investigatorTrauma(investigator));
+  });
   // only its owner can put a weakness into a deck
   const own = decks.filter(({ owner }) => !owner || owner.id === userId);
-  const selected = own.find(({ id }) => id.uuid === chosen) ?? own[0];
+  const selected = own.find(({ id }) => id.uuid === chosen) ?? own.find((deck) => playing.includes(deck)) ?? own[0];
   const [cards, , missing] = useLatestDeckCards(selected);
 
   const save = async (weakness: Card, replace: boolean) => {
@@ -101,26 +106,28 @@ function useCampaignDeck(
       onlyShowSelected: true,
       onDeckSelect: (deck) => setChosen(getDeckId(deck).uuid),
     });
-  return { decks, selected, choose, save: selected && cards?.[selected.investigator] ? save : undefined };
+  return {
+    decks,
+    investigators,
+    playerCount: playing.length,
+    selected,
+    choose,
+    save: selected && cards?.[selected.investigator] ? save : undefined,
+  };
 }
 
 /** The screen "Dialog.CampaignDrawWeakness": from what a campaign's set has left. */
 export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWeakness'>) {
   const { componentId, campaignId, openDeck } = props;
   const campaign = useCampaign(campaignId);
-  const { decks, selected, choose, save } = useCampaignDeck(campaign, props);
+  const { decks, investigators, playerCount, selected, choose, save } = useCampaignDeck(campaign, props);
   const weaknessCards = useDrawableWeaknesses(openDeck?.id ?? selected?.id);
-  const [investigators] = usePlayerCardsFunc(() => decks.map((deck) => deck.investigator), [decks]);
   const [edited, added] = useOpenDeck(openDeck);
   useNavigationButtonPressed(({ buttonId }) => {
     if (buttonId === 'edit') shell.push(componentId, 'Dialog.CampaignEditWeakness', { campaignId });
   }, componentId);
   if (!campaign || !weaknessCards || !investigators) return <LoadingSpinner />;
 
-  const playing = decks.filter(({ investigator }) => {
-    const card = investigators[investigator];
-    return card && !eliminated(card, campaign.investigatorTrauma(investigator));
-  });
   const holders = [...new Set([...campaign.investigators, ...decks.map(({ investigator }) => investigator)])].map(
     (code) => {
       const deck = decks.find(({ investigator }) => investigator === code);
@@ -132,7 +139,7 @@ export function CampaignDrawWeaknessDialog(props: PropsOf<'Dialog.CampaignDrawWe
   const weaknessSet = campaign.guided
     ? withHeld(campaign.weaknessSet, weaknessCards, holders)
     : withAssigned(campaign.weaknessSet, [...(openDeck?.unsavedAssignedCards ?? []), ...added]);
-  const common = { componentId, weaknessCards, weaknessSet, playerCount: playing.length, campaignMode: true };
+  const common = { componentId, weaknessCards, weaknessSet, playerCount, campaignMode: true };
   if (openDeck) return <WeaknessDrawComponent {...common} {...edited} investigator={openDeck.investigator} />;
   const investigator = selected && investigators[selected.investigator];
   const investigatorName = investigator?.name ?? '';

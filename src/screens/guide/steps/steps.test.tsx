@@ -67,6 +67,15 @@ test('a step of an unknown type, or one that fails, leaves the others', async ()
   complaints.mockRestore();
 });
 
+test('who was just killed is offered no card', async () => {
+  await show(
+    { id: 'killed', effects: [{ type: 'trauma', investigator: 'all', killed: true }] },
+    effects({ type: 'add_card', investigator: 'any', card: '99001' }),
+  );
+  await screen.findByText('Choose Investigator');
+  expect(screen.queryByRole('radio')).toBeNull();
+});
+
 test.each<[string, GuideEffect[], string]>([
   ['not recorded', [], 'Yes'],
   ['recorded', [rain], 'No'],

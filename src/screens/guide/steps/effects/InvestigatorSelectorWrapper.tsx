@@ -18,20 +18,18 @@ interface InvestigatorSelectorProps extends Selection {
 /** Finds out whom an effect concerns, asking the players where it is their choice, and has the effect drawn for them. */
 export function InvestigatorSelectorWrapper({ id, title, render, ...selection }: InvestigatorSelectorProps) {
   const { scenarioState } = useScenarioGuideValue();
-  const { campaignLog, scenarioInvestigators } = useScenarioStepValue();
+  const { campaignLog } = useScenarioStepValue();
   const answer = scenarioState.stringChoices(investigatorKey(id));
   if (answer || !asksForInvestigator(selection)) {
     return render(selectedInvestigators(selection, campaignLog, answer && answerKeys(answer)[0]));
   }
 
   const { investigator } = selection;
-  const offered =
-    investigator === 'choice' || investigator === 'any'
-      ? scenarioInvestigators
-      : selectedInvestigators(
-          { investigator: investigator === 'any_resigned' ? 'resigned' : investigator },
-          campaignLog,
-        );
+  const among = investigator === 'choice' || investigator === 'any' ? 'all' : investigator;
+  const offered = selectedInvestigators(
+    { investigator: investigator === 'any_resigned' ? 'resigned' : among },
+    campaignLog,
+  );
   return (
     <ChooseInvestigatorPrompt
       id={investigatorKey(id)}
