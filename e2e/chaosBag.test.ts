@@ -253,7 +253,7 @@ test('a guided scenario shows its reference card, and its table gives the odds',
   await start('Campaign Setup');
   await answer('Choose Investigators');
   await answer('Choose difficulty level', 'I want a true nightmare');
-  await answer('Draw Random Basic Weakness', 'Tessa Varn');
+  await answer('Who still has to draw', 'Pim Arlow');
   await button('Yes').click();
   await question.getByRole('button', { name: 'Tessa Varn' }).click();
   await answer('Tap to draw');

@@ -66,7 +66,7 @@ test('a campaign is played from its first question to the epilogue', { timeout: 
   await question.getByRole('button', { name: 'Undo' }).click();
   await begin('Campaign Setup');
   await answer('Choose difficulty level', 'I want a true nightmare');
-  await answer('Draw Random Basic Weakness', LEAD, OTHER);
+  await answer('Who still has to draw');
   await button('Yes').click();
   const nextButton = question.getByRole('button', { name: 'Continue' });
   await expect.poll(async () => (await nextButton.boundingBox())?.y).toBeLessThan(740);
@@ -212,7 +212,7 @@ const SET_UP = [
   { type: 'start_scenario', scenario: SETUP },
   { type: 'string_choices', scenario: SETUP, step: 'choose_investigators', choices: chosen },
   { type: 'choice', scenario: SETUP, step: 'difficulty_choice', choice: 0 },
-  { type: 'string_choices', scenario: SETUP, step: 'draw_weakness', choices: {} },
+  { type: 'string_choices', scenario: SETUP, step: 'draw_missing_weakness', choices: {} },
 ];
 
 sideTest('between scenarios the roster is kept on the page of the campaign, which stays deleted', async ({ page }) => {

@@ -18,6 +18,9 @@ export const DECKS = {
   strays: deck('Strays', '01005', { '01080': 2 }),
 };
 
+/** The answer to the setup's question that leaves both decks as they are. */
+export const NOBODY_DRAWS = ['Who still has to draw', 'Tessa Varn', 'Pim Arlow'] as const;
+
 export const guidedCampaign = (name: string, cycleCode: string) => ({
   name,
   cycleCode,

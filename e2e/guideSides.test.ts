@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { newPlayer, signUp } from './account';
-import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
+import { DECKS, guidedCampaign, guidePlayer, NOBODY_DRAWS } from './guidePlay';
 import { test } from './page';
 import { restart, restartWith } from './storedState';
 
@@ -27,11 +27,11 @@ async function sitDown(page: Page, campaigns: Record<string, object>) {
     done,
     back: () => button('Back').click(),
     tab: (name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true }),
-    async setUp(difficulty: string | RegExp) {
+    async setUp(difficulty: string | RegExp, draws: Parameters<typeof answer> = ['Draw Random Basic Weakness']) {
       await start('Campaign Setup');
       await answer('Choose Investigators');
       await answer('Choose difficulty level', difficulty);
-      await answer('Draw Random Basic Weakness');
+      await answer(...draws);
     },
     /** A scenario with a single resolution doesn't ask which. */
     async resolve({ single = false } = {}) {
@@ -199,7 +199,7 @@ test('a custom side scenario goes between two scenarios', LONG, async ({ page })
   const { answer, button, done, resolve, saveDecks, setUp, start, tab, text } = await sitDown(page, {
     core: guidedCampaign(NAME, 'core'),
   });
-  await setUp(/Standard/);
+  await setUp(/Standard/, [...NOBODY_DRAWS]);
   await done();
   await button('Start').waitFor();
   expect(await button('Add side scenario').count()).toBe(0);
@@ -243,7 +243,7 @@ test('a campaign without a list of scenarios goes on by custom ones', LONG, asyn
       zce: guidedCampaign(NAME, 'zce'),
     },
   );
-  await setUp(/Standard/);
+  await setUp(/Standard/, [...NOBODY_DRAWS]);
   await done();
   await start('First scenario');
   await answer('Choose Investigators');

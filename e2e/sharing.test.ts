@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { expectAccessible } from './accessibility';
 import { goOffline, newPlayer, openSettings, type Player, signIn, signOut, signUp } from './account';
-import { DECKS, guidedCampaign, guidePlayer } from './guidePlay';
+import { DECKS, guidedCampaign, guidePlayer, NOBODY_DRAWS } from './guidePlay';
 import { offlineTest, test } from './page';
 import { restart, restartWith } from './storedState';
 
@@ -118,7 +118,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
   await bob.resume();
   await ann.answer('Choose Investigators');
   await bob.answer('Choose difficulty level', 'I want a true nightmare');
-  await ann.answer('Draw Random Basic Weakness');
+  await ann.answer(...NOBODY_DRAWS);
   await Promise.all([ann.button('Done').click(), bob.button('Done').click()]);
 
   // Ann plays a scenario for both; only Bob can change his deck.

@@ -26,6 +26,7 @@ import {
   DRAW_WEAKNESS_STEP_ID,
   INVESTIGATOR_PARTNER_CAMPAIGN_LOG_ID_PREFIX,
   LEAD_INVESTIGATOR_STEP_ID,
+  nobodyId,
   PLAY_RESOLUTION_PREFIX,
   PlayingScenarioBranch,
   RECORD_TRAUMA_STEP_ID,
@@ -107,7 +108,7 @@ function cardChoice({ choices, include_counts }: CardChoiceInput, { id, answers 
 }
 
 function investigatorChoice(input: InvestigatorChoiceInput, { id, answers, log }: Question): StepOutcome | undefined {
-  const recorded = answers.stringChoices(id);
+  const recorded = answers.stringChoices(id) ?? answers.stringChoices(nobodyId(id));
   if (!recorded) return undefined;
   const { baseId, next } = nextRepetition(id);
   const asksNext = input.special_mode === 'sequential' && next < log.investigators(false).length;

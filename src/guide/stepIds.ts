@@ -1,6 +1,6 @@
 /** Ids of the steps that the engine supplies, and of log entries that it writes by itself. */
 
-import { DRAWN_SUFFIX } from '@/model/campaign';
+import { DRAWN_SUFFIX, NOBODY_SUFFIX } from '@/model/campaign';
 
 export { LEAD_INVESTIGATOR_STEP_ID } from '@/model/campaign';
 
@@ -58,5 +58,6 @@ export const deckRowId = (stepId: string, investigator: string): string => `${st
 /** A question that upgrades decks, in all of the campaign. */
 export const upgradeName = (scenarioId = '', stepId: string): string => `${scenarioId}/${stepId}`;
 export const drawnId = (answerId: string, investigator: string): string => `${answerId}#${investigator}${DRAWN_SUFFIX}`;
+export const nobodyId = (stepId: string): string => `${stepId}${NOBODY_SUFFIX}`;
 export const campaignLogChoiceId = (stepId: string): string => `${stepId}_campaign_log`;
 export const usedSuppliesId = (stepId: string): string => `${stepId}_used`;

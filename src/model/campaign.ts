@@ -238,12 +238,15 @@ const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIG
 export const DECKS_BEHIND_SUFFIX = '_decks_behind';
 /** Ends the key of a card that was drawn before its question is answered, so that all players see it. */
 export const DRAWN_SUFFIX = '_drawn';
+/** Ends the key under which the app notes that a question concerns nobody. */
+export const NOBODY_SUFFIX = '_nobody';
 
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
   SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) ||
   SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '') ||
   !!step?.endsWith(DECKS_BEHIND_SUFFIX) ||
-  !!step?.endsWith(DRAWN_SUFFIX);
+  !!step?.endsWith(DRAWN_SUFFIX) ||
+  !!step?.endsWith(NOBODY_SUFFIX);
 
 const INPUT_TYPES: Record<GuideInput['type'], true> = {
   start_scenario: true,

@@ -6,7 +6,12 @@ import { calculateCardChoiceResult, chooseOneInputChoices, investigatorChoiceInp
 import { partnerStatusConditionResult } from '@/guide/investigatorConditions';
 import { splitRepetition } from '@/guide/scenarioId';
 import type { ScenarioStateHelper } from '@/guide/scenarioState';
-import { LEAD_INVESTIGATOR_STEP_ID, PlayingScenarioBranch, SELECTED_PARTNERS_CAMPAIGN_LOG_ID } from '@/guide/stepIds';
+import {
+  LEAD_INVESTIGATOR_STEP_ID,
+  nobodyId,
+  PlayingScenarioBranch,
+  SELECTED_PARTNERS_CAMPAIGN_LOG_ID,
+} from '@/guide/stepIds';
 import type { NumberChoices, StringChoices } from '@/model/campaign';
 import type { SeededRandom } from './random';
 
@@ -170,7 +175,8 @@ export function answerQuestion(asked: Asked): Blocked | undefined {
       return;
     }
     case 'investigator_choice':
-      answers.setStringChoices(id, chooseInvestigators(input, asked));
+      if (input.in_deck && random.chance(0.5)) answers.setStringChoices(nobodyId(id), {});
+      else answers.setStringChoices(id, chooseInvestigators(input, asked));
       return;
     case 'counter': {
       const min = (input.min && getOperand(input.min, log)) ?? 0;

@@ -111,6 +111,8 @@ export interface InvestigatorChoiceInput {
   min?: GuideOperand;
   max?: GuideOperand;
   source?: 'scenario';
+  /** Only those whose deck holds this card are asked, and nobody when there is none. */
+  in_deck?: string;
 }
 
 export interface CounterInput {

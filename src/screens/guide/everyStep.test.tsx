@@ -32,9 +32,10 @@ function isNew({ step, campaignLog }: ScenarioStep, waiting: boolean): boolean {
   return !drawn.has(key) && !!drawn.add(key);
 }
 
-/** These wait without a control of their own. */
+/** These wait without a control of their own. Nobody has a deck here that a question could be about. */
 const isSilent = ({ step }: ScenarioStep) =>
-  step.type === 'input' && (step.input.type === 'tarot_reading' || step.input.type === 'send_campaign_link');
+  step.type === 'input' &&
+  (['tarot_reading', 'send_campaign_link'].includes(step.input.type) || 'in_deck' in step.input);
 
 async function draw(game: GuideGame, { id, type, steps }: ProcessedScenario) {
   const waiting = type === 'started' ? steps.at(-1) : undefined;

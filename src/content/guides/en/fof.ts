@@ -4,15 +4,14 @@ import {
   ANY_RESOLUTION,
   chooseInvestigators,
   difficultyChoice,
-  drawWeakness,
   gainXp,
   noLogTexts,
   notesAndHidden,
   printedResolutions,
   readSetup,
-  saveDecks,
   sharedScenario,
   sinceVersion,
+  weaknessSteps,
 } from './parts';
 import { bagSubject, logSubjects } from './trackers/actions';
 import { afterResolution, hub } from './trackers/hub';
@@ -48,14 +47,14 @@ export const fof: CampaignScript = {
     campaign_type: 'standalone',
     tarot: ['fortune_and_folly_part_1'],
     position: 0,
-    version: 2,
+    version: 3,
     campaign_log: notesAndHidden,
     scenarios: ['fortune_and_folly_part_1'],
     setup: [
       'intro',
       'choose_investigators',
       'difficulty_choice',
-      'draw_weakness',
+      'maybe_draw_weakness',
       '$checkpoints_rule',
       '$alarm_level',
       '$isamara_rule',
@@ -67,8 +66,7 @@ export const fof: CampaignScript = {
     rules,
     steps: [
       chooseInvestigators,
-      drawWeakness,
-      saveDecks,
+      ...weaknessSteps(3),
       {
         id: 'intro',
         type: 'story',

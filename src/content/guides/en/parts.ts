@@ -1,6 +1,7 @@
 /** Steps and texts that several English guides share. */
 
 import type { Difficulty, ScriptChaosToken } from '../effectTypes';
+import type { InvestigatorChoiceInput } from '../inputTypes';
 import type { GuideStep } from '../stepTypes';
 import type { GuideLogSection, GuideResolution, GuideScenario, LogEntrySet } from '../types';
 
@@ -28,31 +29,6 @@ export const chooseInvestigators: GuideStep = {
   type: 'input',
   input: { type: 'scenario_investigators' },
 };
-
-/** Whoever draws a weakness swaps the placeholder of their deck for it. */
-export const drawWeakness: GuideStep = {
-  id: 'draw_weakness',
-  type: 'input',
-  bullet_type: 'none',
-  input: {
-    type: 'investigator_choice',
-    source: 'scenario',
-    investigator: 'all',
-    choices: [
-      {
-        id: 'rbw',
-        text: 'Draw Random Basic Weakness',
-        effects: [
-          { type: 'add_weakness', investigator: '$input_value', weakness_traits: [], select_traits: false },
-          { type: 'remove_card', investigator: '$input_value', card: '01000', non_story: true },
-        ],
-        steps: ['save_decks'],
-      },
-    ],
-  },
-};
-
-export const saveDecks: GuideStep = { id: 'save_decks', type: 'input', input: { type: 'save_decks', trauma: true } };
 
 interface DifficultyLevel {
   id: Difficulty;
@@ -124,6 +100,41 @@ export const sinceVersion = (min_version: number, id: string, steps: string[], b
     options: [{ boolCondition: true, steps }, ...(before ? [{ boolCondition: false, steps: before }] : [])],
   },
 });
+
+const RANDOM_WEAKNESS = '01000';
+
+/** Whoever draws a weakness swaps the placeholder of their deck for it. */
+const drawWeakness = (id: string, text: string, more?: Partial<InvestigatorChoiceInput>): GuideStep => ({
+  id,
+  type: 'input',
+  bullet_type: 'none',
+  input: {
+    type: 'investigator_choice',
+    source: 'scenario',
+    investigator: 'all',
+    ...more,
+    choices: [
+      {
+        id: 'rbw',
+        text,
+        selected_text: 'Draw Random Basic Weakness',
+        effects: [
+          { type: 'add_weakness', investigator: '$input_value', weakness_traits: [], select_traits: false },
+          { type: 'remove_card', investigator: '$input_value', card: RANDOM_WEAKNESS, non_story: true },
+        ],
+        steps: ['save_decks'],
+      },
+    ],
+  },
+});
+
+/** The setup's step "maybe_draw_weakness", and what it leads to. `since`: the version that asks only whom it concerns. */
+export const weaknessSteps = (since: number): GuideStep[] => [
+  sinceVersion(since, 'maybe_draw_weakness', ['draw_missing_weakness'], ['draw_weakness']),
+  drawWeakness('draw_missing_weakness', 'Who still has to draw a random basic weakness?', { in_deck: RANDOM_WEAKNESS }),
+  drawWeakness('draw_weakness', 'Draw Random Basic Weakness'),
+  { id: 'save_decks', type: 'input', input: { type: 'save_decks', trauma: true } },
+];
 
 export const readSetup: GuideStep = {
   id: '$read_setup',

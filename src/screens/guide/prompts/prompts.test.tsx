@@ -1,6 +1,7 @@
 import { fireEvent, screen, within } from '@testing-library/react';
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { GuideChoice, StepInput } from '@/content/guides/inputTypes';
+import type { LatestDeckModel } from '@/model/views';
 import { shell } from '@/ui/navigation/shell';
 import { ANN, ask, BOB, CID, control, count, isOff, pass, press, submitText } from '../../../../test/guide/asking';
 import { GuideGame, INVESTIGATORS, smallGuide } from '../../../../test/guide/game';
@@ -65,6 +66,37 @@ describe('one of several choices', () => {
     expect(screen.queryByRole('button', { name: 'Undo' })).toBeNull();
     await press('No');
     expect(answers().decision('q')).toBe(false);
+  });
+});
+
+describe('a question about a card', () => {
+  const input: StepInput = {
+    type: 'investigator_choice',
+    investigator: 'all',
+    in_deck: '01000',
+    choices: [{ id: 'x' }],
+  };
+  const decks = (held: Record<string, number>) => () =>
+    Object.fromEntries(
+      Object.entries(held).map(([code, count]) => [
+        code,
+        { deck: { slots: { '01000': count } } } as unknown as LatestDeckModel,
+      ]),
+    );
+
+  test('is put to those whose deck holds it', async () => {
+    const { answers } = await ask(input, { decks: decks({ '01001': 1, '01002': 0 }) });
+    expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+    await press('Continue');
+    expect(answers().stringChoices('q')).toEqual({ '01001': ['x'] });
+  });
+
+  test('is passed over where no deck does, and an undo takes back the answer before it', async () => {
+    const { game } = await ask({ type: 'counter' }, { next: [input], decks: decks({ '01001': 0 }) });
+    await press('Continue');
+    expect(game.scenario('a').type).toBe('completed');
+    game.at('a').undo();
+    expect(game.scenario('a').steps.at(-1)?.step.id).toBe('q');
   });
 });
 

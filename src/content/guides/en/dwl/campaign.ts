@@ -1,5 +1,5 @@
 import type { CampaignScript } from '../../types';
-import { chooseInvestigators, difficultyChoice, difficultyLevels, drawWeakness, saveDecks } from '../parts';
+import { chooseInvestigators, difficultyChoice, difficultyLevels, weaknessSteps } from '../parts';
 import { dwlSections } from './parts';
 import { chapters, during, sharedSteps } from './scenarios';
 
@@ -7,7 +7,7 @@ export const dwl: CampaignScript = {
   campaign: {
     id: 'dwl',
     position: 1,
-    version: 3,
+    version: 4,
     name: 'The Dunwich Legacy',
     tarot: [
       'extracurricular_activity',
@@ -24,19 +24,7 @@ export const dwl: CampaignScript = {
     scenarios: chapters.map(({ id }) => id),
     setup: ['prologue', 'choose_investigators', 'difficulty_choice', 'maybe_draw_weakness'],
     steps: [
-      {
-        id: 'maybe_draw_weakness',
-        type: 'branch',
-        hidden: true,
-        condition: {
-          type: 'campaign_data',
-          campaign_data: 'version',
-          min_version: 2,
-          options: [{ boolCondition: true, steps: ['draw_weakness'] }],
-        },
-      },
-      drawWeakness,
-      saveDecks,
+      ...weaknessSteps(4),
       {
         id: 'prologue',
         type: 'story',

@@ -14,7 +14,7 @@ async function begin(id: string, difficulty: number) {
   game.state().startScenario(SETUP);
   game.at(SETUP).setStringChoices('choose_investigators', { '01001': ['chosen'] });
   game.at(SETUP).setChoice('difficulty_choice', difficulty);
-  game.at(SETUP).setStringChoices('draw_weakness', {});
+  game.at(SETUP).setStringChoices('draw_missing_weakness', {});
   return game;
 }
 

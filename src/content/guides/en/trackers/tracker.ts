@@ -13,13 +13,12 @@ import {
   chooseInvestigators,
   difficultyChoice,
   difficultyLevels,
-  drawWeakness,
   gainXp,
   hiddenSection,
   printedResolutions,
   readSetup,
-  saveDecks,
   sharedScenario,
+  weaknessSteps,
 } from '../parts';
 import { bagSubject, logSubjects } from './actions';
 import { afterResolution, hub } from './hub';
@@ -114,7 +113,7 @@ const mayUpgrade: GuideStep = {
 
 export function tracker(id: string): CampaignScript {
   const row = TRACKERS[id] ?? {};
-  const header = { id, name: campaignTitles(english)[id] ?? id, version: 1, position: row.position };
+  const header = { id, name: campaignTitles(english)[id] ?? id, version: 2, position: row.position };
   // the parent of a linked pair only shows its halves
   if (id === 'tde') return { campaign: { ...header, campaign_log: [], scenarios: [], setup: [] }, scenarios: [] };
 
@@ -149,15 +148,14 @@ export function tracker(id: string): CampaignScript {
         ...(row.note ? ['note'] : []),
         'choose_investigators',
         'difficulty_choice',
-        'draw_weakness',
+        'maybe_draw_weakness',
         ...(asksFirst ? ['first'] : []),
       ],
       steps: [
         { id: 'intro', text: INTRO },
         chooseInvestigators,
         difficultyChoice('difficulty_choice', levels),
-        drawWeakness,
-        saveDecks,
+        ...weaknessSteps(2),
         ...(asksFirst ? [askFirst(chapters)] : []),
       ],
       side_scenario_steps: [during.question],

@@ -2,6 +2,7 @@ import { getOperand } from '@/guide/conditions';
 import { askedInvestigators, investigatorChoiceInputChoices } from '@/guide/inputChoices';
 import { splitRepetition } from '@/guide/scenarioId';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { InDeckCheckList } from '../checkList/InDeckCheckList';
 import { InvestigatorCheckListComponent } from '../checkList/InvestigatorCheckListComponent';
 import type { PromptProps } from '../promptProps';
 import { StepText } from '../StepText';
@@ -59,14 +60,13 @@ export function InvestigatorChoiceInputComponent({ step, input }: PromptProps<'i
       </>
     );
   }
+  const question = { id, choiceId: first.id, checkText: first.text, confirmText: first.selected_text };
+  if (input.in_deck) return <InDeckCheckList {...question} card={input.in_deck} investigators={codes} />;
   return (
     <>
       {stepText}
       <InvestigatorCheckListComponent
-        id={id}
-        choiceId={first.id}
-        checkText={first.text}
-        confirmText={first.selected_text}
+        {...question}
         investigators={options.type === 'personalized' ? Object.keys(options.perCode) : codes}
         min={(input.min && getOperand(input.min, log)) || (optional && !input.optional ? 1 : 0)}
         max={(input.max && getOperand(input.max, log)) || 4}
