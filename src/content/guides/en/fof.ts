@@ -50,19 +50,7 @@ export const fof: CampaignScript = {
     version: 3,
     campaign_log: notesAndHidden,
     scenarios: ['fortune_and_folly_part_1'],
-    setup: [
-      'intro',
-      'choose_investigators',
-      'difficulty_choice',
-      'maybe_draw_weakness',
-      '$checkpoints_rule',
-      '$alarm_level',
-      '$isamara_rule',
-      '$patrol_rule',
-      '$game_icons_rule',
-      '$mulligans_rule',
-      '$wellspring_of_fortune',
-    ],
+    setup: ['intro', 'choose_investigators', 'difficulty_choice', 'maybe_draw_weakness', 'rules'],
     rules,
     steps: [
       chooseInvestigators,
@@ -72,6 +60,11 @@ export const fof: CampaignScript = {
         type: 'story',
         title: 'Care to Try Your Luck?',
         text: '<i>Fortune and Folly</i> is a standalone adventure for the <i>Kelmora</i> card game; read its introduction in your printed campaign guide.',
+      },
+      {
+        id: 'rules',
+        text: 'Your printed guide has rules on these topics:',
+        bullets: rules.map(({ title }) => ({ text: title })),
       },
       difficultyChoice('difficulty_choice', [
         {

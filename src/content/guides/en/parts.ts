@@ -1,6 +1,6 @@
 /** Steps and texts that several English guides share. */
 
-import type { Difficulty, ScriptChaosToken } from '../effectTypes';
+import type { Difficulty, InvestigatorStatus, ScriptChaosToken } from '../effectTypes';
 import type { InvestigatorChoiceInput } from '../inputTypes';
 import type { GuideStep } from '../stepTypes';
 import type { GuideLogSection, GuideResolution, GuideScenario, LogEntrySet } from '../types';
@@ -159,10 +159,12 @@ export const ANY_RESOLUTION = {
   investigator_status: ['alive', 'resigned', 'physical', 'mental', 'eliminated', 'killed', 'insane'],
 } satisfies Parameters<typeof printedResolutions>[1];
 
+const WITHOUT_RESOLUTION: InvestigatorStatus[] = ['resigned', 'eliminated', 'physical', 'mental'];
+
 /** The resolutions of a scenario whose results the players read in their printed guide. */
 export function printedResolutions(
   steps: string[],
-  { count = 3, ...statuses }: { count?: number } & Pick<GuideResolution, 'investigator_status'> = {},
+  { count = 3, investigator_status }: { count?: number } & Pick<GuideResolution, 'investigator_status'> = {},
 ): GuideResolution[] {
   const text = 'Read this resolution in your printed campaign guide.';
   return [
@@ -170,17 +172,17 @@ export function printedResolutions(
       id: 'no_resolution',
       title: 'No resolution was reached',
       description: 'Each investigator resigned or was defeated',
-      investigator_status: ['resigned', 'eliminated', 'physical', 'mental'],
+      // the first one is proposed
+      investigator_status: [...new Set([...WITHOUT_RESOLUTION, ...(investigator_status ?? [])])],
       text,
       steps,
-      ...statuses,
     },
     ...Array.from({ length: count }, (_, index) => ({
       id: `R${index + 1}`,
       title: `Resolution ${index + 1}`,
       text,
       steps,
-      ...statuses,
+      ...(investigator_status && { investigator_status }),
     })),
   ];
 }

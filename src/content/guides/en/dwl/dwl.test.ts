@@ -122,18 +122,19 @@ test.each<{ name: string; path: Path; has: string[]; lacks?: string[] }>([
   {
     name: 'who was sacrificed did not survive',
     path: {
-      'blood_on_the_altar record_sacrificed': ['02061'],
-      'dwl_interlude2 survivors': ['earl_sawyer_survived'],
+      'blood_on_the_altar record_sacrificed': ['02061', '02218'],
+      'dwl_interlude2 not_sacrificed': ['earl_sawyer_survived'],
     },
     has: [
       'log henry_armitage_survived',
       'log earl_sawyer_survived',
-      'dwl_interlude2 survivors francis_morgan_survived',
+      'dwl_interlude2 not_sacrificed francis_morgan_survived',
       'dwl_interlude2 $upgrade_decks',
     ],
     lacks: [
       'log francis_morgan_survived',
-      'dwl_interlude2 survivors warren_rice_survived',
+      'dwl_interlude2 not_sacrificed warren_rice_survived',
+      'dwl_interlude2 not_sacrificed zebulon_whateley_survived',
       'blood_on_the_altar $upgrade_decks',
     ],
   },

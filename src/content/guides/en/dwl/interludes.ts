@@ -90,6 +90,11 @@ const unlessSacrificed = (card: string, choice: GuideChoice): GuideChoice => ({
   condition: { type: 'campaign_log', section: 'sacrificed', id: card, options: [{ boolCondition: false }] },
 });
 
+const morganAndRice = [
+  unlessSacrificed('02080', noteChoice('francis_morgan_survived')),
+  unlessSacrificed('02061', noteChoice('warren_rice_survived')),
+];
+
 /** Whom the players sacrificed didn't survive. What became of the others, Dr. Armitage aside, only they know. */
 export const survivors: GuideScenario = {
   id: 'dwl_interlude2',
@@ -105,10 +110,20 @@ export const survivors: GuideScenario = {
     ...survivorSteps('francis_morgan', '02080', 'francis_morgan_survived'),
     ...survivorSteps('warren_rice', '02061', 'warren_rice_survived'),
     noteList('other_survivors', [noteChoice('earl_sawyer_survived'), noteChoice('zebulon_whateley_survived')]),
-    sinceVersion(3, 'check_survivors', ['survivors'], ['check_francis_morgan', 'check_warren_rice', 'other_survivors']),
+    sinceVersion(4, 'check_survivors', ['not_sacrificed'], ['check_survivors_before']),
+    sinceVersion(
+      3,
+      'check_survivors_before',
+      ['survivors'],
+      ['check_francis_morgan', 'check_warren_rice', 'other_survivors'],
+    ),
+    noteList('not_sacrificed', [
+      ...morganAndRice,
+      unlessSacrificed('02217', noteChoice('earl_sawyer_survived')),
+      unlessSacrificed('02218', noteChoice('zebulon_whateley_survived')),
+    ]),
     noteList('survivors', [
-      unlessSacrificed('02080', noteChoice('francis_morgan_survived')),
-      unlessSacrificed('02061', noteChoice('warren_rice_survived')),
+      ...morganAndRice,
       noteChoice('earl_sawyer_survived'),
       noteChoice('zebulon_whateley_survived'),
     ]),
