@@ -6,6 +6,7 @@ import { useAlertDialog } from './useAlertDialog';
 import { useCountDialog } from './useCountDialog';
 import { useDialog } from './useDialog';
 import { useSimpleTextDialog } from './useSimpleTextDialog';
+import { useTextEditDialog } from './useTextEditDialog';
 
 type Opener<A extends unknown[]> = (...args: A) => void;
 
@@ -135,6 +136,14 @@ describe('text dialog', () => {
     expect(shown('Name')).toBe(false);
     expect(onValidate.mock.calls).toEqual([['New'], ['Newer'], ['Newer']]);
   });
+});
+
+test('a text of blanks is none, so that no empty note is kept', async () => {
+  const onUpdate = vi.fn();
+  open(useTextEditDialog, 'Note', 'It rained.', onUpdate);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: '  ' } });
+  await press('Done');
+  expect(onUpdate).toHaveBeenCalledWith('');
 });
 
 test.each([

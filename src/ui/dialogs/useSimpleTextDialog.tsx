@@ -30,7 +30,7 @@ export function useSimpleTextDialog(options: SimpleTextDialogOptions): DialogAnd
   const submit = async (submitted: string) => {
     if (submitted === value) return false;
     if (!onValidate) {
-      onValueChange?.(submitted);
+      onValueChange?.(submitted.trim());
       return false;
     }
     setChecking(true);

@@ -37,7 +37,9 @@ export function useTextEditDialog(): DialogAndOpener<Parameters<ShowTextEditDial
   const { typography } = useStyle();
   const [request, setRequest] = useState<Request>();
   const [visible, setVisible] = useState(false);
-  const [text, setText] = useState('');
+  const [typed, setText] = useState('');
+  // nothing but blanks is nothing
+  const text = typed.trim() && typed;
   const field = useRef<TextInput>(null);
   useFieldFocus(field, visible);
   const show: ShowTextEditDialog = useCallback((title, given = '', onUpdate, showCrossOut, lines, onAppend) => {
@@ -70,7 +72,7 @@ export function useTextEditDialog(): DialogAndOpener<Parameters<ShowTextEditDial
     <DeckButton key={title} thin icon={icon} title={title} disabled={disabled} onPress={onPress} />
   );
   const buttons = [
-    crossing === 'offered' && button('minus-button', translate`Cross Out`, () => save(crossOut(text))),
+    crossing === 'offered' && button('minus-button', translate`Cross Out`, () => save(text && crossOut(text))),
     crossedOut && button('plus-button', translate`Uncross Out`, () => save(text)),
     onAppend && button('plus-button', translate`Add Another`, addAnother, unchanged),
     !crossedOut && button('check-thin', translate`Done`, () => save(text), unchanged),
@@ -92,7 +94,7 @@ export function useTextEditDialog(): DialogAndOpener<Parameters<ShowTextEditDial
       <TextInputLine
         textInputRef={field}
         label={request.title}
-        value={text}
+        value={typed}
         multiline={request.multiline}
         disabled={crossedOut}
         onChangeText={setText}

@@ -28,7 +28,7 @@ export function CampaignSettings(props: CampaignSettingsProps) {
     title: translate`Name`,
     placeholder: plan.placeholder,
     value: draft.typedName,
-    onValueChange: (name) => set({ typedName: name.trim() }),
+    onValueChange: (typedName) => set({ typedName }),
   });
   const showPicker = () =>
     shell.push(

@@ -157,7 +157,7 @@ function ReturnBlessCurseButton({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   board: { paddingTop: s, paddingHorizontal: xs },
   // Keeps its height while empty, so that the big token stays under the finger.
-  strip: { flexGrow: 0, height: SMALL_TOKEN_SIZE + 2 * xs },
+  strip: { flexGrow: 0, minHeight: SMALL_TOKEN_SIZE + 2 * xs },
   stripContent: { flexGrow: 1, justifyContent: 'center' },
   newest: { alignItems: 'center', paddingBottom: m },
   actions: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-start', paddingTop: s },

@@ -22,7 +22,7 @@ export function TextBoxInputComponent({ step }: PromptProps<'text_box'>) {
           editable
           title={step.text}
           titleStyle="setup"
-          disabledText={text ? undefined : translate`Continue`}
+          disabledText={text.trim() ? undefined : translate`Continue`}
           onSubmit={submit}
         >
           <View style={spacingStyles.paddingVerticalS}>
@@ -30,7 +30,7 @@ export function TextBoxInputComponent({ step }: PromptProps<'text_box'>) {
               value={text}
               placeholder={translate`Your entry`}
               onChangeText={setText}
-              onSubmit={() => text && submit()}
+              onSubmit={() => text.trim() && submit()}
             />
           </View>
         </InputWrapper>
