@@ -16,13 +16,13 @@ export function InDeckCheckList({ card, investigators, ...question }: InDeckChec
   const { latestDecks } = useCampaignGuideValue();
   const recorded = answers.stringChoices(question.id);
   const passed = !!answers.stringChoices(nobodyId(question.id));
-  const asked = investigators.filter((code) => latestDecks[code]?.deck.slots?.[card]);
+  // the answer may have taken the card out of the decks
+  const asked = investigators.filter((code) => recorded?.[code] || latestDecks[code]?.deck.slots?.[card]);
   const passes = !recorded && !asked.length;
   const pass = useEffectEvent(() => answers.setStringChoices(nobodyId(question.id), {}));
   useEffect(() => {
     if (passes && !passed) pass();
   }, [passes, passed]);
   if (passes || passed) return null;
-  // the answer may have taken the card out of the decks
-  return <InvestigatorCheckListComponent defaultState {...question} investigators={recorded ? investigators : asked} />;
+  return <InvestigatorCheckListComponent defaultState {...question} investigators={asked} />;
 }
