@@ -168,6 +168,24 @@ describe('decks', () => {
     expect((copy.xp ?? 0) - (copy.spentXp ?? 0)).toBe(2);
   });
 
+  test('a deck that joins a second campaign right after the sign-in still brings its changes into the first', async () => {
+    const [id, deck] = await world.sharedCampaign();
+    const other = await world.upload(phone, world.newCampaign(phone));
+    phone.signIn(undefined);
+    const changed = await save(phone, deck, 'Changed');
+    await world.pass(1000);
+    world.backend.faultFor = (name) => (/Decks|Outlines|Campaigns/.test(name) ? 'lost request' : undefined);
+    phone.signIn('ann');
+    await world.pass(5000);
+    void phone.writer(other).addInvestigator('01001', getDeckId(changed));
+    await world.pass(5000);
+    world.backend.faultFor = undefined;
+    await settle();
+    tablet.openCampaign(other.serverId);
+    await settle();
+    expect([histories(id), histories(other)]).toEqual([[['Changed 0']], [['Changed 0']]]);
+  });
+
   test('cards that were added signed out join those that another device has added', async () => {
     const [id, deck] = await world.sharedCampaign();
     phone.signIn(undefined);

@@ -190,7 +190,8 @@ export class DeckCopies {
     const writes = this.versionsOf(id).map((deck, place, versions) => {
       const previous = versions[place - 1];
       if (this.views.holdersOf(getDeckId(deck)).includes(campaign)) return undefined;
-      this.noteCopied(deck);
+      // until the backend has told them, other campaigns may hold it too
+      if (this.views.uploadedDecks()) this.noteCopied(deck);
       return previous ? this.createNextDeck(deck, campaign, getDeckId(previous)) : this.createBaseDeck(deck, campaign);
     });
     await Promise.all(writes);
