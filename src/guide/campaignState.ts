@@ -85,6 +85,7 @@ export class CampaignStateHelper {
   private readonly latest = new Map<string, GuideInput>();
   private readonly byScenario = new Map<string, GuideInput[]>();
   private readonly askedStarts = new Set<string>();
+  private isTakingBack = false;
 
   constructor(
     readonly state: CampaignGuideStateModel,
@@ -344,12 +345,18 @@ export class CampaignStateHelper {
     else takeBack();
   }
 
+  /** Only decks of earlier releases can lose by it. */
   private async takeBackAnswer(answer: GuideInput | undefined, undo: () => void) {
     const code = answer?.step?.split('#').at(-1) ?? '';
     if (!answer || !isChoiceList(answer) || !answer.deckId || this.actions.knowsItsShare(code)) return undo();
     // a claimed "save" changed a version that was there before
     const isUpgrade = !!answer.choices.xp && answer.deckEdits?.type !== 'save';
-    if (isUpgrade && (await this.actions.takeBackUpgrade(answer.deckId, answer.deckSaved))) return undo();
+    // a second press while the website deletes it would take another answer along
+    if (this.isTakingBack) return;
+    this.isTakingBack = true;
+    const isGone = isUpgrade && (await this.actions.takeBackUpgrade(answer.deckId, answer.deckSaved));
+    this.isTakingBack = false;
+    if (isGone) return undo();
     this.actions.confirmUndo(deckWarning(isUpgrade, this.investigators[code]?.name), undo);
   }
 }

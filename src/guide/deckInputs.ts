@@ -41,7 +41,7 @@ const rowGroups = ({ id, answers, log }: Question, effectsOf: (row: NumberChoice
 
 /** Those whose answers name a deck, which then had all of it. */
 const named = ({ id, answers, log }: Question): string[] =>
-  log.investigatorCodesSafe().filter((code) => answers.numberAndDeckChoices(deckRowId(id, code))[1]);
+  log.investigatorCodesSafe().filter((code) => answers.deckOf(deckRowId(id, code)));
 
 export function saveDecks({ trauma, adjust_xp }: SaveDecksInput, question: Question): StepOutcome | undefined {
   const { id, answers, log } = question;

@@ -1,6 +1,8 @@
+import equal from 'fast-deep-equal';
 import type { GuideInput, NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
-import type { Deck } from '@/model/deck';
+import type { Deck, DeckId } from '@/model/deck';
 import type { CampaignStateHelper } from './campaignState';
+import { inDeckId } from './stepIds';
 
 /** The answers of one scenario, found and recorded by the key of their step. */
 export class ScenarioStateHelper {
@@ -20,6 +22,13 @@ export class ScenarioStateHelper {
   stringChoices = (step: string) => this.campaignState.stringChoices(step, this.scenarioId);
   numberChoices = (step: string) => this.numberAndDeckChoices(step)[0];
   numberAndDeckChoices = (step: string) => this.campaignState.numberChoices(step, this.scenarioId);
+  /** The deck version that has what an investigator's row says. */
+  deckOf(rowId: string): DeckId | undefined {
+    const [choices, savedBefore] = this.numberAndDeckChoices(rowId);
+    const [saved, deckId] = this.numberAndDeckChoices(inDeckId(rowId));
+    // the row may have been taken back and answered otherwise
+    return choices && equal(choices, saved) ? deckId : savedBefore;
+  }
   campaignLink = (mode: 'send' | 'receive', linkId: string) =>
     this.campaignState.campaignLink(mode, linkId, this.scenarioId);
   interScenarioInvestigatorData = () => this.campaignState.interScenarioInvestigatorData(this.scenarioId);

@@ -1,6 +1,6 @@
 /** Ids of the steps that the engine supplies, and of log entries that it writes by itself. */
 
-import { DRAWN_SUFFIX, NOBODY_SUFFIX } from '@/model/campaign';
+import { DRAWN_SUFFIX, IN_DECK_SUFFIX, NOBODY_SUFFIX } from '@/model/campaign';
 
 export { LEAD_INVESTIGATOR_STEP_ID } from '@/model/campaign';
 
@@ -57,6 +57,7 @@ export const confirmationKey = (stepId: string): string => `${stepId}_read_the_t
 export const deckRowId = (stepId: string, investigator: string): string => `${stepId}#${investigator}`;
 /** A question that upgrades decks, in all of the campaign. */
 export const upgradeName = (scenarioId = '', stepId: string): string => `${scenarioId}/${stepId}`;
+export const inDeckId = (rowId: string): string => `${rowId}${IN_DECK_SUFFIX}`;
 export const drawnId = (answerId: string, investigator: string): string => `${answerId}#${investigator}${DRAWN_SUFFIX}`;
 export const nobodyId = (stepId: string): string => `${stepId}${NOBODY_SUFFIX}`;
 export const campaignLogChoiceId = (stepId: string): string => `${stepId}_campaign_log`;

@@ -234,19 +234,20 @@ export const LEAD_INVESTIGATOR_STEP_ID = '$lead_investigator';
 /** Inputs that the app records by itself, by type and by step: they are never the last answer that undo takes back. */
 export const SYSTEM_BASED_GUIDE_INPUT_TYPES: ReadonlySet<string> = new Set(['campaign_link', 'inter_scenario']);
 const SYSTEM_BASED_GUIDE_INPUT_IDS: ReadonlySet<string> = new Set([LEAD_INVESTIGATOR_STEP_ID]);
-/** Ends the key under which a question about decks notes those that it left as they were. */
-export const DECKS_BEHIND_SUFFIX = '_decks_behind';
+/** In answers of earlier releases: ends the key of a question's note about decks that it left as they were. */
+const DECKS_BEHIND_SUFFIX = '_decks_behind';
+/** Ends the key of what a save adds to its answer: which deck version holds it. */
+export const IN_DECK_SUFFIX = '_in_deck';
 /** Ends the key of a card that was drawn before its question is answered, so that all players see it. */
 export const DRAWN_SUFFIX = '_drawn';
 /** Ends the key under which the app notes that a question concerns nobody. */
 export const NOBODY_SUFFIX = '_nobody';
+const SYSTEM_SUFFIXES = [DECKS_BEHIND_SUFFIX, IN_DECK_SUFFIX, DRAWN_SUFFIX, NOBODY_SUFFIX];
 
 export const isSystemBasedInput = ({ type, step }: Pick<GuideInput, 'type' | 'step'>): boolean =>
   SYSTEM_BASED_GUIDE_INPUT_TYPES.has(type) ||
   SYSTEM_BASED_GUIDE_INPUT_IDS.has(step ?? '') ||
-  !!step?.endsWith(DECKS_BEHIND_SUFFIX) ||
-  !!step?.endsWith(DRAWN_SUFFIX) ||
-  !!step?.endsWith(NOBODY_SUFFIX);
+  SYSTEM_SUFFIXES.some((suffix) => step?.endsWith(suffix));
 
 const INPUT_TYPES: Record<GuideInput['type'], true> = {
   start_scenario: true,

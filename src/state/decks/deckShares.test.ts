@@ -2,7 +2,7 @@ import type { StepInput } from '@/content/guides/inputTypes';
 import { cardsIn, type Earned, isClaim, owedShare, XP, xpIn } from '@/deck/share';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
-import { deckRowId } from '@/guide/stepIds';
+import { deckRowId, inDeckId } from '@/guide/stepIds';
 import type { NumberChoices } from '@/model/campaign';
 import { type Deck, getDeckId, type Slots } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
@@ -104,7 +104,8 @@ class Table {
     const exiles = Object.fromEntries(choices['exile#own'] ? [['own', 1]] : []);
     await this.mayFail(device, async () => {
       const saved = await device.dispatch(settleShare(model, { ...share, upgrade, exiles }));
-      if (game.at(scenario).numberAndDeckChoices(row)[0]) await game.at(scenario).setNumberChoices(row, choices, saved);
+      if (game.at(scenario).numberAndDeckChoices(row)[0])
+        await game.at(scenario).setNumberChoices(inDeckId(row), choices, saved);
     });
   }
 

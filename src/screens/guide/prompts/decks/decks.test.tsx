@@ -95,7 +95,8 @@ test('an upgrade brings experience, story cards and exiles into the next version
   await count('Earned XP:', 1, rowOf(ANN));
   await press('Save', 'button', rowOf(ANN));
 
-  const [choices, deckId] = answers().numberAndDeckChoices('q#01001');
+  const choices = answers().numberChoices('q#01001');
+  const deckId = answers().deckOf('q#01001');
   expect(choices).toEqual({ xp: [1], physical: [0], mental: [1], idol: [1], 'exile#flare': [1] });
   expect(stored(deckId?.uuid)).toMatchObject({ xp: 4, exile_string: 'flare,idol' });
   expect(stored(deckId?.uuid)?.slots).toEqual({ flare: 1, dog: 1 });
@@ -156,7 +157,7 @@ test('a save changes the deck in place', async () => {
   const { uuid, decks } = await annsDeck();
   const { answers } = await ask({ type: 'save_decks', adjust_xp: true }, { effects: [earn, gain('dog')], decks });
   await press('Save', 'button', rowOf(ANN));
-  expect(answers().numberAndDeckChoices('q#01001')[1]?.uuid).toBe(uuid);
+  expect(answers().deckOf('q#01001')?.uuid).toBe(uuid);
   expect(stored(uuid)).toMatchObject({ xp_adjustment: 3, slots: { flare: 2, dog: 1 } });
 });
 
@@ -164,7 +165,7 @@ test('a deck of the website, which knows no fan-made cards, is not written for o
   const { decks } = await annsDeck({ local: false, id: 7, user_id: 1 } as Partial<Deck>);
   const { answers } = await ask({ type: 'save_decks' }, { effects: [gain('zfan')], decks });
   await press('Save');
-  expect(answers().numberAndDeckChoices('q#01001')[1]).toMatchObject({ id: 7 });
+  expect(answers().deckOf('q#01001')).toMatchObject({ id: 7 });
 });
 
 test('a deck of the website waits for a sign-in there', async () => {
@@ -186,5 +187,5 @@ test('a card that the story lets go is picked on a screen of its own, and listed
   expect(screen.getAllByText('Card dog')).toHaveLength(1);
   await press('Save', 'button', rowOf(ANN));
   expect(screen.getAllByText('Card dog')).toHaveLength(1);
-  expect(stored(answers().numberAndDeckChoices('q#01001')[1]?.uuid)?.slots).toEqual({ dog: 1 });
+  expect(stored(answers().deckOf('q#01001')?.uuid)?.slots).toEqual({ dog: 1 });
 });

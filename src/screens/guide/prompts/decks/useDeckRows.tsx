@@ -77,7 +77,8 @@ export function useDeckRows(id: string, input: DeckInput) {
   const rows = scenarioInvestigators.map((investigator): DeckRow => {
     const { code } = investigator;
     const rowId = deckRowId(id, code);
-    const [choices, deckId, deckEdits] = answers.numberAndDeckChoices(rowId);
+    const [choices, , deckEdits] = answers.numberAndDeckChoices(rowId);
+    const deckId = answers.deckOf(rowId);
     const deck = latestDecks[code];
     const owner = deck?.owner?.id;
     const ownerId = userId && owner !== userId ? owner : undefined;

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { inDeckId } from '@/guide/stepIds';
 import type { NumberChoices } from '@/model/campaign';
 import type { ShareRequest } from '@/state/decks/deckShares';
 import { useDeckSaving } from '@/state/decks/useDeckSaving';
@@ -23,7 +24,7 @@ export function useRowSaving(row: DeckRow, choices: NumberChoices, change: Chang
       const version = await settleShare(deck, { ...earnedWith(recorded), ...change });
       // while nothing was drawn since, nobody can have pressed "Undo"
       const isUndone = latest.current !== answers && !latest.current.numberAndDeckChoices(id)[0];
-      if (namesDeck && !isUndone) await latest.current.setNumberChoices(id, recorded, version);
+      if (namesDeck && !isUndone) await latest.current.setNumberChoices(inDeckId(id), recorded, version);
     });
   return { saving, error, save: () => void saveRow() };
 }
