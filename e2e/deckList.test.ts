@@ -51,6 +51,18 @@ sideTest('decks are found by words and tags, and tagged in the list', async ({ p
   await expect.poll(() => shown(page)).toEqual(['Maps at Night']);
 });
 
+sideTest('a list whose decks are all hidden by an option says so, and brings them back', async ({ page }) => {
+  const table = {
+    name: 'Table',
+    cycleCode: 'core',
+    deckIds: Object.keys(DECKS).map((uuid) => ({ uuid, local: true })),
+  };
+  await restartWith(page, { hideCampaignDecks: true }, DECKS, { table });
+  await front(page).text('Show campaign decks').click();
+  await expect.poll(() => shown(page)).toHaveLength(3);
+  expect(await front(page).buttons('Show campaign decks').count()).toBe(0);
+});
+
 test('decks that were drawn in a wider window keep their place while another tab is chosen, and when scrolled up', async ({
   page,
 }) => {

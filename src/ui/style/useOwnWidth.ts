@@ -7,8 +7,9 @@ export function useOwnWidth(expected: number): [width: number, onLayout: (event:
   return [
     measured.expected === expected ? measured.width : expected,
     ({ nativeEvent }) => {
-      const { width } = nativeEvent.layout;
-      // most changes are of the height
+      const own = nativeEvent.layout.width;
+      // phones round what they measure, and most changes are of the height
+      const width = Math.abs(own - expected) < 1 ? expected : own;
       setMeasured((old) => (old.expected === expected && old.width === width ? old : { expected, width }));
     },
   ];

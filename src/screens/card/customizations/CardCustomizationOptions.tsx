@@ -9,6 +9,7 @@ import { customizationXp } from '@/deck/customizations';
 import { factionCode } from '@/model/cardAccessors';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
+import { useOwnWidth } from '@/ui/style/useOwnWidth';
 import { CustomizationLine, type CustomizationLineProps } from './CustomizationLine';
 
 interface CardCustomizationProps extends Omit<CustomizationLineProps, 'option' | 'showAll' | 'last'> {
@@ -21,9 +22,10 @@ export function CardCustomizationOptions({ width, ...props }: CardCustomizationP
   const { typography } = useStyle();
   const [showAll, setShowAll] = useState(false);
   const options = card.customization_options ?? [];
-  const blockWidth = width - 2 * s;
+  const [ownWidth, onLayout] = useOwnWidth(width);
+  const blockWidth = ownWidth - 2 * s;
   return (
-    <View style={[styles.block, { width: blockWidth }]}>
+    <View onLayout={onLayout} style={styles.block}>
       <RoundedFactionBlock
         faction={card.faction2_code ? 'dual' : factionCode(card)}
         noSpace
@@ -66,6 +68,6 @@ export function CardCustomizationOptions({ width, ...props }: CardCustomizationP
 }
 
 const styles = StyleSheet.create({
-  block: { alignSelf: 'center', marginBottom: s },
+  block: { paddingHorizontal: s, marginBottom: s },
   title: { flex: 1, marginLeft: s },
 });
