@@ -170,9 +170,11 @@ export class DeckCopies {
         if (!copy) continue;
         this.noteCopied(deck);
         const by = copy.nextDeckId;
-        if (by && known === id && from) void this.updateDeck({ ...deck, nextDeckId: from.nextDeckId }, campaign, from);
-        if (by && known !== id && by.uuid !== id.uuid) late.push([campaign, id.uuid, by]);
-        if (by) continue;
+        if (by) {
+          if (known !== id && by.uuid !== id.uuid) late.push([campaign, id.uuid, by]);
+          if (known === id && from) void this.updateDeck({ ...deck, nextDeckId: undefined }, campaign, from);
+          continue;
+        }
         // The link comes with the next version, if that is copied.
         const latest = { ...deck, nextDeckId: undefined, scenarioCount: copy.scenarioCount ?? 0 };
         if (known !== id) {
