@@ -3,6 +3,7 @@ import * as api from '@/backend/api.generated';
 import type { Deck } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { StoredCache } from '@/sync/storedCache';
+import type { Row } from '../../local-backend/graphql/tables';
 import { entriesIn } from './backend';
 import { type Device, type Issued, keyOf } from './device';
 import type { Players } from './steps';
@@ -68,6 +69,8 @@ function checkWaitingShown({ connection, name: device }: Device) {
     expect(shown ?? Number(there), `${device} shows ${id}`).toBe(Number(there));
   }
 }
+
+const linesIn = ({ payload }: Row): string[] => (payload as { text: string }).text.split('\n');
 
 export function checkAfterStep({ devices, backend }: World): void {
   for (const device of devices) {
@@ -150,7 +153,8 @@ export function checkAtTheEnd(world: World, players: Players): void {
 
     for (const [note, { user = '', serverId: id = serverId }] of notes) {
       if (putOut.has(user)) continue;
-      expect(entriesIn(backend.rows('campaign', { id })[0]), `notes of campaign ${id}`).toContain(note);
+      const lines = backend.rows('guide_input', { campaign_id: id, type: 'text' }).flatMap(linesIn);
+      expect([...entriesIn(backend.rows('campaign', { id })[0]), ...lines], `notes of campaign ${id}`).toContain(note);
     }
 
     const drawn = devices

@@ -160,6 +160,7 @@ export class Players {
     note: [3, (turn: Turn) => this.note(turn)],
     strike: [1, (turn: Turn) => this.strike(turn)],
     result: [1, (turn: Turn) => this.result(turn)],
+    record: [2, (turn: Turn) => this.record(turn)],
   } satisfies Record<string, [number, unknown]>;
 
   private answer({ device, id, writer, entered }: Turn) {
@@ -198,6 +199,14 @@ export class Players {
       ...results,
       { scenario, scenarioCode: 'custom', resolution: '' },
     ]);
+  }
+
+  /** All players write to the same question of a guide, which keeps the lines of each. */
+  private record({ device, id, writer, entered }: Turn) {
+    if (!id.serverId || this.isReplaced(id)) return;
+    const text = `Line ${this.count}`;
+    entered.notes.set(text, { user: device.user, serverId: id.serverId });
+    void writer.setInput({ type: 'text', scenario: 'all', step: '$campaign_log#1', text }, 1);
   }
 
   private strike({ id, writer, entered }: Turn) {

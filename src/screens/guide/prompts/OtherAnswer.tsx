@@ -61,6 +61,6 @@ function DroppedChoice({ id }: Pick<Draft, 'id'>) {
 }
 
 const styles = StyleSheet.create({
-  note: { flexDirection: 'row', alignItems: 'center', gap: s, padding: s, borderLeftWidth: 4 },
-  text: { flex: 1 },
+  note: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: s, padding: s, borderLeftWidth: 4 },
+  text: { flex: 1, minWidth: 160 },
 });
