@@ -1,8 +1,24 @@
-import type { ChaosBagResults, ChaosToken } from './chaosBag';
+import type { ChaosBagResults, ChaosToken, SealedToken } from './chaosBag';
+import { MAX_BLESS_CURSE } from './chaosBagMoves';
+import type { Field } from './fields';
+import { listOf, sum } from './merging';
+import { count } from './reading';
 
 /** What drawing from a bag does to its results, wherever they are kept. */
 
 const HISTORY_LENGTH = 20;
+
+const blessOrCurse: Field<number> = {
+  read: count,
+  empty: 0,
+  merge: (...sides) => Math.min(Math.max(sum(...sides) ?? 0, 0), MAX_BLESS_CURSE),
+};
+/** What several players may put in and take out at once, by the backend's columns. */
+export const bagFields = {
+  bless: blessOrCurse,
+  curse: blessOrCurse,
+  sealed: { read: (value) => value as SealedToken[] | undefined, empty: [], merge: listOf(({ id }) => id) },
+} satisfies Record<string, Field<number> | Field<SealedToken[]>>;
 
 export interface BlessCurse {
   bless: number;

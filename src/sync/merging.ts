@@ -93,13 +93,13 @@ export function hasArrived(from: unknown, mine: unknown, newest: unknown): boole
 export interface Columns<Variables> {
   /** By variable: the column that it sets, and what the column holds. */
   values: Readonly<Record<string, { column: string; holds: Field<unknown> }>>;
-  /** The row that is written, in the cache and in the campaign's answer. */
+  /** The row that is written, in the cache and in the campaign's answer; without the latter, it is that of the chaos bag. */
   row(cache: StoredCache, variables: Variables): Reference;
-  rowIn(campaign: FullCampaignFragment, variables: Variables): Fields | undefined;
+  rowIn?(campaign: FullCampaignFragment, variables: Variables): Fields | undefined;
   replacement(variables: Variables, values: Fields): Replacement;
 }
 
-/** For columns of a campaign or of its investigators. */
+/** For columns of a campaign, of its investigators or of its chaos bag. */
 export function mergingColumns<V extends { campaign_id: number }>(columns: Columns<V>): Merging<V> {
   const { values, row, rowIn, replacement } = columns;
   const entries = Object.entries(values);
@@ -108,10 +108,7 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
     Object.fromEntries(
       entries.map(([name, { column: of, holds }]) => [name, holds.read(column(of)) ?? holds.empty ?? null]),
     );
-  const readIn = (campaign: FullCampaignFragment, variables: V) => {
-    const found = rowIn(campaign, variables);
-    return read((column) => found?.[column]);
-  };
+  const valuesIn = (found: Fields | undefined) => read((column) => found?.[column]);
 
   const laidOver = ({ variables, from, isSent }: Change<V>, newest: Fields): V => {
     const merged = entries.map(([name, { holds }]) => {
@@ -138,12 +135,13 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
         return value !== undefined && hasArrived(from[name], (variables as Fields)[name], now);
       });
     },
-    async rebase(change, { campaign }) {
-      const found = await campaign(change.variables.campaign_id);
+    async rebase(change, { campaign, chaosBag }) {
+      const { campaign_id } = change.variables;
+      const found = rowIn ? await campaign(campaign_id) : await chaosBag(campaign_id);
       // The backend will refuse the write, and the user be told.
       if (!found) return change;
-      const newest = readIn(found, change.variables);
-      const stored = rowIn(found, change.variables);
+      const stored: Fields | undefined = rowIn ? rowIn(found as FullCampaignFragment, change.variables) : found;
+      const newest = valuesIn(stored);
       const known = holding(Object.fromEntries(entries.map(([, { column }]) => [column, stored?.[column]])));
       const variables = laidOver(change, newest);
       const isThere = change.isSent && entries.every(([name]) => equal((variables as Fields)[name], newest[name]));
@@ -155,8 +153,8 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
         Object.fromEntries(entries.map(([name, { column }]) => [column, (variables as Fields)[name]])),
       ),
     isIn(variables, campaign) {
-      const newest = readIn(campaign, variables);
-      return Object.keys(values).every((name) => equal(newest[name], (variables as Fields)[name]));
+      const newest = valuesIn(rowIn?.(campaign, variables));
+      return !rowIn || Object.keys(values).every((name) => equal(newest[name], (variables as Fields)[name]));
     },
   };
 }

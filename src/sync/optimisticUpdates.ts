@@ -2,6 +2,7 @@ import type { TypedDocumentNode } from '@apollo/client';
 import * as api from '@/backend/api.generated';
 import type { CampaignField, Trauma } from '@/model/campaign';
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
+import { bagFields } from '@/model/chaosBagResults';
 import type { Field } from '@/model/fields';
 import { mergingDeck, mergingNewDeck, mergingUpgrade } from './deckMerging';
 import { type Draw, mergingDraw } from './drawMerging';
@@ -76,6 +77,23 @@ const inChaosBag = setting(chaosBagKey, 'update_chaos_bag_result_by_pk');
 const counted = <V extends Draw>(mutation: TrackedMutation<V>): TrackedMutation<V> => ({
   ...mutation,
   merging: mergingDraw(),
+});
+
+const changingBag = <V extends OfCampaign>(
+  mutation: TrackedMutation<V>,
+  columns: (keyof typeof bagFields)[],
+): TrackedMutation<V> => ({
+  ...mutation,
+  merging: mergingColumns({
+    values: Object.fromEntries(
+      columns.map((column) => [column, { column, holds: bagFields[column] as Field<unknown> }]),
+    ),
+    row: (cache, { campaign_id }) => refTo(cache, chaosBagKey(campaign_id)),
+    replacement: ({ campaign_id }, values) => ({
+      mutation: api.ReplaceInChaosBagDocument,
+      variables: { campaign_id, values },
+    }),
+  }),
 });
 
 /** A column of the campaign's row, the write that sets it, and the variable that brings the value. */
@@ -248,8 +266,8 @@ export const optimisticUpdates = {
     bless: 0,
     curse: 0,
   })),
-  chaosBagSealTokens: inChaosBag(api.ChaosBagSealTokensDocument),
-  chaosBagSetBlessCurse: inChaosBag(api.ChaosBagSetBlessCurseDocument),
+  chaosBagSealTokens: changingBag(inChaosBag(api.ChaosBagSealTokensDocument), ['sealed']),
+  chaosBagSetBlessCurse: changingBag(inChaosBag(api.ChaosBagSetBlessCurseDocument), ['bless', 'curse']),
   chaosBagSetTarot: inChaosBag(api.ChaosBagSetTarotDocument),
   chaosBagSetDifficulty: inChaosBag(api.ChaosBagSetDifficultyDocument),
 

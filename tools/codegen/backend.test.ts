@@ -19,8 +19,8 @@ test.each([
 test('every operation has its calls and is valid by itself', () => {
   const schema = buildSchema(schemaText());
   const operations = documents.filter(([name]) => name.endsWith('Document'));
-  expect(operations).toHaveLength(79);
-  expect(Object.keys(api).filter((name) => name.startsWith('use'))).toHaveLength(98);
+  expect(operations).toHaveLength(81);
+  expect(Object.keys(api).filter((name) => name.startsWith('use'))).toHaveLength(100);
   for (const [name, document] of operations) expect(validate(schema, document), name).toEqual([]);
 });
 

@@ -48,7 +48,8 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
     const ids = inputs.map((input) => guideInputToInsert(input, campaign_id).id);
     if (ids.length) await outbox.write('removeGuideInputs', { campaign_id, ids });
   };
-  const sealTokens = (sealed: SealedToken[]) => outbox.write('chaosBagSealTokens', { campaign_id, sealed });
+  const sealTokens = (sealed: SealedToken[]) =>
+    outbox.write('chaosBagSealTokens', { campaign_id, sealed }, {}, { sealed: bag().sealedTokens });
 
   // A variable without a value would leave its column as it is, so "none" is always null.
   return {
@@ -126,7 +127,11 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
         : outbox.write('returnChaosBagTokens', { campaign_id, drawn }, { totalDrawn }, from);
     },
     clearTokens: (bless, curse) => outbox.write('chaosBagClearTokens', { campaign_id, bless, curse }),
-    setBlessCurse: (bless, curse) => outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }),
+    setBlessCurse(bless, curse) {
+      const { blessTokens = 0, curseTokens = 0 } = bag();
+      const from = { bless: blessTokens, curse: curseTokens };
+      return outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, from);
+    },
     resetBlessCurse() {
       const { drawnTokens: drawn, sealedTokens: sealed } = withoutBlessCurse(bag());
       return outbox.write('chaosBagResetBlessCurse', { campaign_id, drawn, sealed });

@@ -79,6 +79,26 @@ test('a draw and a return whose answers are lost count once, and leave the frien
   expect(bag()).toMatchObject({ totalDrawn: 4, drawn: ['0', 'bless'] });
 });
 
+test('what two players seal and put into the bag in the same moment stays', async () => {
+  for (const [device, icon] of [
+    [phone, 'skull'],
+    [friend, 'cultist'],
+  ] as const) {
+    const writer = device.writer(id);
+    void writer.sealTokens([{ id: `${icon}_1`, icon }]);
+    void writer.setBlessCurse(device === phone ? 2 : 1, 0);
+  }
+  await world.pass(10_000);
+  const sealed = expect.arrayContaining([
+    expect.objectContaining({ icon: 'skull' }),
+    { id: 'cultist_1', icon: 'cultist' },
+  ]);
+  for (const device of [phone, friend]) {
+    const bag = device.connection?.views.chaosBagResults(id.serverId);
+    expect(bag).toMatchObject({ blessTokens: 3, sealedTokens: sealed });
+  }
+});
+
 test('late news takes nothing back that was sealed, counted or added since', async () => {
   world.backend.newsLag = 1500;
   for (let count = 1; count < 6; count += 1) {
