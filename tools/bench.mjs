@@ -2,8 +2,10 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { install } from './install.mjs';
 
 const root = join(import.meta.dirname, '..');
+install({ tests: true });
 const wanted = process.argv.slice(2);
 const names = readdirSync(join(root, 'tools/bench')).filter(
   (file) => /^\w+\.ts$/.test(file) && (!wanted.length || wanted.includes(file.slice(0, -3))),

@@ -3,8 +3,10 @@
 import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { install } from './install.mjs';
 
 const root = join(import.meta.dirname, '..');
+install({ tests: true });
 const [count = 100, first = 1] = process.argv.slice(2).map(Number);
 const workers = Number(process.env.SIMULATION_WORKERS) || Math.ceil(availableParallelism() / 2);
 // Each process ends after a few seeds: the libraries' caches keep much of every device that ever ran.
