@@ -17,6 +17,16 @@ test('wherever the answer is cut, all of the list comes out of it in its order',
   }
 });
 
+test('what is left from an earlier piece isn’t read as more of the answer', () => {
+  const alike = [{ id: 1 }, { id: 2 }, { id: 3 }];
+  const text = JSON.stringify({ data: { card: alike, pack: packs } });
+  const [within, end] = [text.indexOf('3'), text.indexOf('],"pack')];
+  const { gathering, whole } = arrivingList('card');
+  for (const piece of [text.slice(0, within), text.slice(within, end), text.slice(end)])
+    gathering.take(new TextEncoder().encode(piece));
+  expect(whole(JSON.parse(gathering.rest()).data.card)).toEqual(alike);
+});
+
 test('any other answer stays as it is', () => {
   const text = JSON.stringify({ errors: [{ id: 1 }, { id: 2 }] });
   const { gathering } = arrivingList('card');

@@ -23,7 +23,8 @@ export function arrivingList<Item extends object>(name: string, arrived?: (item:
 
   /** The comma after the last item that may be complete. */
   const lastComma = () => {
-    let end = used;
+    // what follows is left from earlier pieces
+    let end = used - BETWEEN.length + 1;
     do end = space.lastIndexOf(CLOSE, end - 1);
     while (end > head.length && !stands(BETWEEN, space, end));
     return end > head.length ? end + 1 : undefined;
