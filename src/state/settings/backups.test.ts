@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { Deck } from '@/model/deck';
 import { memoryFileFolders } from '@/platform/fileFolders.memory';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { createAppStore } from '../store/createStore';
@@ -9,7 +10,8 @@ import { backupDocument } from './newestRecords';
 process.env.TZ = 'UTC';
 
 const { store } = createAppStore(memoryKeyValue());
-const makeDocument = () => store.dispatch(backupDocument());
+const empty = () => store.dispatch(backupDocument());
+const makeDocument = async () => ({ ...(await empty()), decks: [{ id: 1 } as Deck] });
 const day = (number: number) => `2026-01-${`${number}`.padStart(2, '0')}.bkp`;
 const folderWith = (names: string[]) => new Map(names.map((name) => [`DozovozOrare/${name}`, 'old']));
 const fifteen = Array.from({ length: 15 }, (_, index) => day(index + 1));
@@ -33,8 +35,14 @@ test.each<[string, before: string[], now: string, after: string[]]>([
   const names = (await loadBackupFiles(memoryFileFolders(files))).map(({ file }) => file.name);
   expect(names.sort()).toEqual([...after].sort());
   if (after.includes(day(20))) {
-    expect(files.get(`DozovozOrare/${day(20)}`)).toBe('{"version":1,"campaigns":[],"decks":[],"guides":[]}');
+    expect(files.get(`DozovozOrare/${day(20)}`)).toBe('{"version":1,"campaigns":[],"decks":[{"id":1}],"guides":[]}');
   }
+});
+
+test('without decks and campaigns there is no backup', async () => {
+  const files = folderWith(fifteen);
+  await maybeSaveAutomaticBackup(empty, new Date('2026-01-20'), memoryFileFolders(files));
+  expect(files).toEqual(folderWith(fifteen).set('DozovozOrare/', ''));
 });
 
 test('a backup that fails costs none of the old ones', async () => {

@@ -65,7 +65,8 @@ export const localDay = (time: Date) =>
   `${time.getFullYear()}-${twoDigits(time.getMonth() + 1)}-${twoDigits(time.getDate())}`;
 
 /**
- * Writes a backup when the newest is more than two days old. Failures are logged; the next start tries again. One that
+ * Writes a backup when the newest is more than two days old. While there is nothing to keep it writes none: that would
+ * hold off the first real one, and drive out older ones. Failures are logged; the next start tries again. One that
  * is dated after today comes from a day when the clock was ahead, and may not hold off others until then.
  */
 export async function maybeSaveAutomaticBackup(
@@ -79,7 +80,9 @@ export async function maybeSaveAutomaticBackup(
     const dated = backups.filter(isValid);
     const newest = dated.find(({ file }) => file.name <= `${localDay(now)}${ENDING}`);
     if (newest && now.getTime() - newest.date.getTime() <= TWO_DAYS) return;
-    await folders.write(`${FOLDER}/${localDay(now)}${ENDING}`, JSON.stringify(await makeDocument()));
+    const document = await makeDocument();
+    if (!document.decks.length && !document.campaigns.length) return;
+    await folders.write(`${FOLDER}/${localDay(now)}${ENDING}`, JSON.stringify(document));
     // Only now that the new one is safe. Several, when the app ended before it came to this the last time.
     if (backups.length < MOST_BACKUPS) return;
     for (const { file } of dated.slice(Math.min(MOST_BACKUPS, dated.length) - 1)) {
