@@ -7,6 +7,10 @@ import { restart } from './storedState';
 
 test('sign up, choose a handle, sign out, get a new password, sign in, delete the account', async ({ page }) => {
   const ann = newPlayer('Ann');
+  const strangers: string[] = [];
+  page.on('request', (request) => {
+    if (/^http/.test(request.url()) && !request.url().startsWith(inject('url'))) strangers.push(request.url());
+  });
   await submitEmailForm(page, ann, 'Sign in');
   await button(page, 'Create new account').click();
   await expectAccessible(page);
@@ -24,6 +28,8 @@ test('sign up, choose a handle, sign out, get a new password, sign in, delete th
   await signOut(page);
 
   await submitEmailForm(page, { ...ann, password: 'forgotten' }, 'Sign in');
+  await page.locator('input[type=password]:focus').waitFor();
+  expect(strangers).toEqual([]);
   await button(page, 'Request password reset email').click();
   await page.getByText(`has been sent to '${ann.email}'`).waitFor();
   const mails: { to: string; link: string }[] = await (await fetch(`${inject('url')}/test/mails`)).json();

@@ -20,7 +20,10 @@ function Windows() {
 }
 
 /** Safari opens a window only while it handles the press, and the SDK first loads a page of the provider's. */
-export const prepareProviders = async (auth: Auth): Promise<void> => void (await Windows()._initialize(auth));
+export async function prepareProviders(auth: Auth): Promise<void> {
+  // without this address there are no windows, and no buttons for them
+  if (auth.app.options.authDomain) await Windows()._initialize(auth);
+}
 
 const GAVE_UP = ['auth/popup-closed-by-user', 'auth/cancelled-popup-request', 'auth/user-cancelled'];
 

@@ -41,7 +41,10 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
       await (create ? signUp : signIn)(emailAddress, password);
       loginSucceeded();
     } catch (failure) {
-      setError(errorMessage(failure));
+      const refused = errorMessage(failure);
+      setError(refused);
+      // the button that was pressed may have taken it
+      if (refused.field) (refused.field === 'email' ? emailField : passwordField).current?.focus();
     } finally {
       setRunning(undefined);
     }
@@ -122,6 +125,7 @@ export function EmailSubmitForm({ mode, setMode, backPressed, loginSucceeded }: 
         autoComplete={create ? 'new-password' : 'current-password'}
         textContentType={create ? 'newPassword' : 'password'}
         returnKeyType="send"
+        submitBehavior="submit"
         onSubmit={submit}
       />
       {general ? <Paragraph error>{general}</Paragraph> : null}
