@@ -91,3 +91,18 @@ test('a new build comes with the next start, and an open page keeps the files of
   await front(page).heading('Decks').waitFor();
   expect(await shownBuild()).toBe('build-3');
 });
+
+test('the address "localhost" leads to the printed one, and who began there stays with their data', async ({
+  page,
+}) => {
+  const { server } = await ownServer();
+  const other = server.url.replace('127.0.0.1', 'localhost');
+  await page.goto(other);
+  expect(page.url()).toBe(`${server.url}/`);
+
+  await page.goto(`${other}/favicon.ico`);
+  await page.evaluate(() => void navigator.serviceWorker.register('/service-worker.js'));
+  await appFilesKept(page);
+  await page.goto(other);
+  expect(page.url()).toBe(`${other}/`);
+});

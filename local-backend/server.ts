@@ -1,6 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
+import { extname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { accountServices } from './accounts/endpoints';
 import { Mailbox, passwordResetService } from './accounts/passwordReset';
@@ -52,6 +52,13 @@ const imageHost: Service = {
     if (!(await hostedFiles(exchange))) sendJson(exchange.response, 404, { error: 'Not found' });
   },
 };
+
+/**
+ * Browsers keep decks per address, so "localhost" would be another, empty app. Who has decks there stays: their page is
+ * asked for by its service worker, not by the browser itself.
+ */
+const isOtherName = ({ request: { headers }, url }: Exchange, port: number) =>
+  headers.host === `localhost:${port}` && headers['sec-fetch-dest'] === 'document' && !extname(url.pathname);
 
 /** Starts the stand-in for all outside services, on this machine's own address only. */
 export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOptions = {}): Promise<LocalBackend> {
@@ -112,6 +119,7 @@ export async function start({ port = 0, appDir, cards, rows, dataDir }: StartOpt
     }
     const helper = helpers.find(asked);
     if (helper) await helper.answer(exchange);
+    else if (files && isOtherName(exchange, taken)) response.writeHead(302, { location: address + request.url }).end();
     else if (!(await files?.(exchange))) sendJson(response, 404, { error: 'Not found' });
   }
 
