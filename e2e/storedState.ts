@@ -51,8 +51,6 @@ export async function restart(page: Page): Promise<void> {
     await new Promise((done) => setTimeout(done, 100));
     await afterRunningWrites();
     opening.result.close();
-    // The history entries of closed screens go half a second later, which would break off the reload.
-    await new Promise((done) => setTimeout(done, 700));
   });
   await page.reload();
 }

@@ -14,6 +14,8 @@ const entry = () => (history.state as { shell?: number } | null)?.shell ?? 0;
 let shown = 0;
 let pressed = false;
 let timer: ReturnType<typeof setTimeout> | undefined;
+/** The page is reloaded or closed, which a move through its history would call off. */
+let leaving = false;
 
 /** Milliseconds after which entries of closed screens go. What opens before that takes them over. */
 const REST = 500;
@@ -34,6 +36,7 @@ const wanted = () => handlers.length + (navigation.isReady() ? closable(navigati
 
 function follow() {
   clearTimeout(timer);
+  if (leaving) return;
   if (pressed && entry() < wanted()) {
     pressed = false;
     shown = entry() + 1;
@@ -85,13 +88,20 @@ export function startBack(): () => void {
   shown = entry(); // after a reload there may be some
   const press = () => {
     pressed = true;
+    leaving = false; // the user has stayed
     followLater();
   };
+  const leave = () => {
+    leaving = true;
+    clearTimeout(timer);
+  };
+  window.addEventListener('beforeunload', leave);
   window.addEventListener('popstate', goneBack);
   window.addEventListener('click', press, true);
   window.addEventListener('keydown', press, true);
   const stop = navigation.addListener('state', followLater);
   return () => {
+    window.removeEventListener('beforeunload', leave);
     window.removeEventListener('popstate', goneBack);
     window.removeEventListener('click', press, true);
     window.removeEventListener('keydown', press, true);
