@@ -96,6 +96,16 @@ test('the tab key goes round a dialog both ways, and a screen opened from it tak
   await expect.poll(() => page.locator(':focus').getByRole('heading', { name: 'Draw Weaknesses' }).count()).toBe(1);
 });
 
+sideTest('who adds cards reaches "Done" before them', async ({ page }) => {
+  await restartWith(page, {}, { a: DECK });
+  await button(page, /Night Shift.*Tessa Varn/).click();
+  await button(page, 'Actions').click();
+  await button(page, 'Add cards').click();
+  await page.getByRole('spinbutton', { name: 'Signal Pistol' }).last().waitFor();
+  await page.getByPlaceholder('Search for a card').filter({ visible: true }).focus();
+  expect(await walk(page, 2)).toEqual(['Search options', 'Done']);
+});
+
 sideTest('the focus does not rest under the footer that floats over a deck', async ({ page }) => {
   await page.setViewportSize({ width: 420, height: 480 });
   await restartWith(page, {}, { a: DECK });
@@ -130,6 +140,28 @@ sideTest('a screen that has just opened scrolls by the keys', async ({ page }) =
   await expect.poll(top).toBeLessThan(before);
   await page.keyboard.press('Home');
   await expect.poll(top).toBe(before);
+});
+
+sideTest('a long list goes on scrolling by the keys after one of its cards was read', async ({ page }) => {
+  await restartWith(page, { ignore_collection: true, startingTab: 'BROWSE_CARDS' });
+  const row = button(page, /Bram Tolliver/);
+  await row.waitFor();
+  // the keys go to the row, also when the list has long drawn others
+  await page.mouse.move(200, 400);
+  for (const _ of '123456') await page.mouse.wheel(0, 1000);
+  const far = button(page, /Sign for Everything/);
+  await far.press('Enter');
+  await button(page, 'Back').press('Enter');
+  await expect.poll(() => focusedName(page)).toContain('Sign for Everything');
+  const above = () => row.evaluate((element) => element.getBoundingClientRect().bottom < 0);
+  for (const [key, isAbove] of [
+    ['Home', false],
+    ['End', true],
+    ['Home', false],
+  ] as const) {
+    const press = () => page.keyboard.press(key).then(above);
+    await expect.poll(press, { interval: 1000 }).toBe(isAbove);
+  }
 });
 
 sideTest.for(['no-preference', 'reduce'] as const)(

@@ -80,7 +80,7 @@ export function PreLoadedDeckNavFooter({
               {parsedDeck ? `${work} · ${cardCountText(parsedDeck, mode)}` : work}
             </FittedText>
             {adjustable ? (
-              <Pressable accessibilityRole="button" onPress={showXpDialog} hitSlop={8} style={styles.xp}>
+              <Pressable accessibilityRole="button" onPress={showXpDialog} hitSlop={XP_AREA} style={styles.xp}>
                 {xp}
                 <AppIcon name="edit" size={14} color={colors.L30} />
               </Pressable>
@@ -123,9 +123,11 @@ function xpText({ deck, spentXp: spentXP, experience, availableExperience }: Par
   return translate`${spentXP} of ${_adjustedXp} XP spent`;
 }
 
+/** The line above it takes no presses. */
+const XP_AREA = { top: 18, bottom: 10, left: 8, right: 8 };
 const BUTTON = FOOTER_HEIGHT - 2 * 8;
 const styles = StyleSheet.create({
-  strip: { position: 'absolute', left: 0, right: 0, height: FOOTER_SPACE, padding: s + xs },
+  strip: { zIndex: 1, position: 'absolute', left: 0, right: 0, height: FOOTER_SPACE, padding: s + xs },
   bar: { height: FOOTER_HEIGHT, borderRadius: FOOTER_HEIGHT / 2, flexDirection: 'row', alignItems: 'center' },
   done: {
     width: BUTTON,

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { type CellRendererProps, View, type ViewStyle } from 'react-native';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { type CellRendererProps, View, type ViewProps, type ViewStyle } from 'react-native';
 
 /**
  * A row that the browser needn't draw while it is far from what is seen of its list. Browsers can find out by themselves
@@ -17,11 +17,29 @@ export function ListRow<T>({ style, children, ...cell }: CellRendererProps<T>) {
       sight.unobserve(element);
     };
   }, []);
+  useLayoutEffect(() => {
+    const element = row.current as unknown as HTMLElement;
+    return () => {
+      if (element.contains(document.activeElement)) focusScreen(element);
+    };
+  }, []);
   return (
-    <View ref={row} {...cell} style={[style, KEEPS_HEIGHT]}>
+    // The list keeps the row that has the focus, and views of browsers know only this name for it.
+    <View ref={row} {...cell} onFocus={cell.onFocusCapture as ViewProps['onFocus']} style={[style, KEEPS_HEIGHT]}>
       {children}
     </View>
   );
+}
+
+/**
+ * A list that gets further rows drops the one with the focus, if that is far away. Then its screen takes the keys, unless
+ * there is a better place for them.
+ */
+function focusScreen(row: HTMLElement) {
+  const screen = row.closest<HTMLElement>('[role="main"]');
+  setTimeout(() => {
+    if (document.activeElement === document.body) screen?.focus({ preventScroll: true });
+  }, 100);
 }
 
 /** A row that isn't drawn stays as high as it was. */

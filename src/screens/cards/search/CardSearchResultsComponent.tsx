@@ -82,6 +82,10 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
     >
       {(handleScroll, showHeader) => (
         <>
+          {/* first, as the tab key finds it: there may be thousands of rows */}
+          {deck ? (
+            <DeckSearchBar componentId={componentId} deck={deck} filterId={filterId} baseQuery={listQuery} />
+          ) : null}
           <CardResultList
             componentId={componentId}
             filterId={filterId}
@@ -99,9 +103,6 @@ export function CardSearchResultsComponent(props: CardSearchResultsProps) {
             expandSearchControls={buttons.map((button) => <KelmoraButton key={button.title} {...button} />)}
             footerPadding={deck && deckBarSpace(fontScale)}
           />
-          {deck ? (
-            <DeckSearchBar componentId={componentId} deck={deck} filterId={filterId} baseQuery={listQuery} />
-          ) : null}
         </>
       )}
     </CollapsibleSearchBox>

@@ -56,6 +56,7 @@ export function DeckSearchBar({ deck, ...filters }: DeckSearchBarProps) {
 
 const styles = StyleSheet.create({
   problem: {
+    zIndex: 1,
     position: 'absolute',
     left: EDGE,
     right: fabPadding('fab'),
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
     paddingVertical: xs,
     pointerEvents: 'none',
   },
-  corner: { position: 'absolute', right: EDGE, bottom: EDGE },
+  corner: { zIndex: 1, position: 'absolute', right: EDGE, bottom: EDGE },
 });
