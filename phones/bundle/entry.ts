@@ -4,11 +4,13 @@ import { LogBox } from 'react-native';
 import { registry } from '@/app/registry';
 import { getDeckOptions } from '@/components/openers/decks';
 import { TABS } from '@/model/tabs';
+import { ruleOptions } from '@/screens/cards/rules/RuleRow';
 import { account } from '@/state/account/account';
 import { dismissFailure, oldestFailure, reportFailure } from '@/state/failures';
 import { store } from '@/state/store/store';
 import { currentOverlays, navigation } from '@/ui/navigation/openScreens';
-import type { ComponentId, ScreenName } from '@/ui/navigation/screens';
+import type { ScreenOptions } from '@/ui/navigation/options';
+import type { ComponentId, ScreenName, ScreenProps } from '@/ui/navigation/screens';
 import { shell } from '@/ui/navigation/shell';
 import { LIGHT_THEME } from '@/ui/style/theme';
 import { DECK, GUIDED, openings } from './openings';
@@ -27,6 +29,12 @@ const WITHOUT_TABS = /^(Deck$|Deck\.(?!New)|Dialog\.CardUpgrade|Card\.Swipe)/;
 const [FIRST_TAB] = TABS;
 /** Made once, before presses can change the cards and decks that it takes. */
 let given: ReturnType<typeof openings> | undefined;
+
+/** Those that the app's own openers give. */
+function optionsOf(name: ScreenName, props: object | undefined): ScreenOptions {
+  if (name === 'Rule') return ruleOptions((props as ScreenProps['Rule']).rule);
+  return WITHOUT_TABS.test(name) ? getDeckOptions(LIGHT_THEME, { title: name }) : {};
+}
 
 const app = {
   account,
@@ -47,8 +55,7 @@ const app = {
     if (name === 'Toast' || name === 'Tarot') return shell.showOverlay(name as 'Deck', props as never);
     if (OVER_A_DECK.test(name)) shell.push(FIRST_TAB, 'Deck', DECK);
     if (name === 'Guide.Scenario') shell.push(FIRST_TAB, 'Guide.Campaign', GUIDED);
-    const options = WITHOUT_TABS.test(name) ? getDeckOptions(LIGHT_THEME, { title: name }) : {};
-    shell.push(FIRST_TAB, name as 'Deck', props as never, options);
+    shell.push(FIRST_TAB, name as 'Deck', props as never, optionsOf(name, props));
   },
 
   closeAll(): void {

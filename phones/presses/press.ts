@@ -3,18 +3,28 @@ import { noneOf, phoneForAll } from '../checks';
 import type { Device } from '../devices';
 import { rest } from '../openPhone';
 import type { View } from '../phone/view';
+import { faults } from '../rules/rules';
 
 const MOST_PRESSES = 12;
 
-/** Presses what each screen brings, and what comes up by that. */
+/** Presses what each screen brings, and what comes up by that, which has to keep the rules too. */
 export async function checkPresses(device: Device): Promise<void> {
   const { phone, app, settled, problems } = await phoneForAll(device);
   const { views } = phone;
+  const labelOf = (view: View) => view.props.accessibilityLabel ?? views.text(view);
+  /** The rules take long: a control is looked at where it first comes up. */
+  const known = new Set<string>();
+  const bringsNew = () => {
+    const before = known.size;
+    for (const view of views.all()) if (view.props.onClick) known.add(labelOf(view));
+    return known.size > before;
+  };
   for (const name of app.screens())
     test(name, async () => {
       const before = new Set(views.all().map(({ tag }) => tag));
       await app.open(name);
       await settled();
+      bringsNew();
       const found = problems();
       const pressed = new Set<number>();
       const isNew = ({ tag, props }: View) => props.onClick && !before.has(tag) && !pressed.has(tag);
@@ -22,13 +32,17 @@ export async function checkPresses(device: Device): Promise<void> {
         const next = views.all().find(isNew);
         if (!next) break;
         pressed.add(next.tag);
+        const label = labelOf(next);
         views.send(next, 'topClick');
         await rest(30);
-        const label = next.props.accessibilityLabel ?? views.text(next);
+        if (bringsNew()) {
+          await settled();
+          found.push(...faults(phone).map((fault) => `After a press on "${label}": ${fault}`));
+        }
         found.push(...problems().map((problem) => `After a press on "${label}": ${problem}`));
       }
       app.closeAll();
       await settled();
-      noneOf([...found, ...problems()]);
+      noneOf([...new Set([...found, ...problems()])]);
     });
 }

@@ -18,7 +18,7 @@ interface PackRowProps {
 
 /** Room for two lines of text. A longer name takes more: packs of one cycle often differ in the last word only. */
 const packRowHeight = (fontScale: number, compact?: boolean) =>
-  compact ? 20 * fontScale * fontScale + 20 : 40 * fontScale + 10;
+  Math.max(44, compact ? 20 * fontScale * fontScale + 20 : 40 * fontScale + 10);
 
 export const PackRow = memo(function PackRow({ row, compact, onPress, onToggle }: PackRowProps) {
   const { borderStyle, colors, fontScale, typography } = useStyle();

@@ -44,6 +44,7 @@ export const TagChicletButton = ({ tag, onSelectTag, disabled, ...item }: TagChi
     <ScaleTouchable
       activeScale={0.95}
       disabled={disabled}
+      hitSlop={{ top: 6, bottom: 6 }}
       onPress={() => onSelectTag(tag)}
       aria-pressed={!!item.selected}
     >
@@ -62,5 +63,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   still: { marginLeft: xs, marginTop: xs },
-  button: { margin: xs },
+  button: { padding: xs },
 });

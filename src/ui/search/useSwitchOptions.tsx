@@ -12,15 +12,18 @@ export interface SwitchOption {
   onValueChange: (value: boolean) => void;
 }
 
+/** Height of a switch with its label in such a drawer: what a finger needs, and more for larger text. */
+export const switchRowHeight = (fontScale: number) => Math.max(44, 20 * fontScale + 8);
+
 /** A row for each switch in the drawer of a search box; without switches there is no drawer. */
 export function useSwitchOptions(
   switches: readonly SwitchOption[],
 ): { controls: ReactNode; height: number } | undefined {
   const { fontScale, typography } = useStyle();
   if (!switches.length) return undefined;
-  const rowHeight = 20 * fontScale + 8;
+  const rowHeight = switchRowHeight(fontScale);
   return {
-    height: 20 + switches.length * rowHeight + 12,
+    height: switches.length * rowHeight + 16,
     controls: (
       <View style={styles.rows}>
         {switches.map(({ title, value, onValueChange }) => (
@@ -37,7 +40,7 @@ export function useSwitchOptions(
 }
 
 const styles = StyleSheet.create({
-  rows: { paddingHorizontal: m, paddingTop: 4, gap: 4 },
+  rows: { paddingHorizontal: m },
   row: { flexDirection: 'row', alignItems: 'center', gap: s },
   title: { flex: 1 },
 });

@@ -108,7 +108,7 @@ function Banners({ card, inverted, width }: DrawnCard & { width: number }) {
           style={[
             typography.large,
             styles.title,
-            { color: colors.tarotText, fontSize: size * 1.25, lineHeight: size * 1.25 + 2 },
+            { color: colors.tarotText, fontSize: size * 1.25, lineHeight: size * 1.5 },
           ]}
         >
           {card.title}

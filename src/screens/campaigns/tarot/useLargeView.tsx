@@ -82,5 +82,5 @@ export function useLargeView(places: TarotPlace[], moves: TarotMoves): [dialog: 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   turner: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center', pointerEvents: 'box-none' },
-  arrow: { paddingVertical: l },
+  arrow: { paddingVertical: l, paddingHorizontal: 6 },
 });

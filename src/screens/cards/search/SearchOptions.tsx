@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { translate } from '@/content/i18n/translate';
+import { switchRowHeight } from '@/ui/search/useSwitchOptions';
 import { useStyle } from '@/ui/style/StyleContext';
-import { s } from '@/ui/style/space';
+import { s, xs } from '@/ui/style/space';
 import { KelmoraSwitch } from '@/ui/switches/KelmoraSwitch';
 import { SwitchLabel } from '@/ui/switches/SwitchLabel';
 
@@ -14,8 +15,7 @@ interface SearchOptionsProps {
   toggleSearchBack: () => void;
 }
 
-const lineHeight = (fontScale: number) => 20 * fontScale + 8;
-export const searchOptionsHeight = (fontScale: number) => 20 + 3 * lineHeight(fontScale) + 12;
+export const searchOptionsHeight = (fontScale: number) => 3 * switchRowHeight(fontScale) + 16;
 
 /** Where a search term is looked for besides the names. */
 export function SearchOptions(props: SearchOptionsProps) {
@@ -35,7 +35,7 @@ export function SearchOptions(props: SearchOptionsProps) {
 function Option({ label, value, toggle }: { label: string; value: boolean; toggle: () => void }) {
   const { fontScale, typography } = useStyle();
   return (
-    <View style={[styles.option, { height: lineHeight(fontScale) }]}>
+    <View style={[styles.option, { height: switchRowHeight(fontScale) }]}>
       <SwitchLabel onPress={toggle}>
         <Text style={typography.small}>{label}</Text>
       </SwitchLabel>
@@ -46,7 +46,7 @@ function Option({ label, value, toggle }: { label: string; value: boolean; toggl
 
 const styles = StyleSheet.create({
   drawer: { flexDirection: 'row', paddingHorizontal: s, justifyContent: 'space-between' },
-  heading: { marginTop: s },
+  heading: { marginTop: s + xs },
   options: { alignItems: 'flex-end' },
   option: { flexDirection: 'row', alignItems: 'center', gap: s },
 });

@@ -73,6 +73,7 @@ function TakeButton({ card, width, onPress }: { card: Card; width: number; onPre
   return (
     <ScaleTouchable
       activeScale={1.05}
+      hitSlop={{ top: 6, bottom: 6 }}
       onPress={usePressCallback(onPress, 500)}
       accessibilityLabel={`${translate`Take`} ${card.name}`}
       style={[styles.take, shadow.medium, { width, backgroundColor: colors.L15 }]}
