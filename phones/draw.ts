@@ -1,4 +1,4 @@
-// npm run phones -- Deck Campaign.Log: draws the named screens as phones show them.
+// npm run phones -- Deck Campaign.Log: draws the named screens as phones show them, after `--press "Edit"` if given.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { buildPhones } from '../tools/build.mjs';
@@ -15,13 +15,14 @@ async function main() {
       device: { type: 'string', default: 'android' },
       text: { type: 'string', default: '1' },
       dark: { type: 'boolean', default: false },
+      press: { type: 'string', multiple: true, default: [] },
     },
   });
   const device = DEVICES[values.device as DeviceName];
   if (!device) throw new Error(`Devices are ${Object.keys(DEVICES).join(', ')}`);
   await buildPhones([device.platform]);
   const backend = await startBackend();
-  const { phone, app, settled } = await openPhone(
+  const { phone, app, press, settled } = await openPhone(
     { ...device, fontScale: Number(values.text), dark: values.dark },
     backend.host,
   );
@@ -35,6 +36,7 @@ async function main() {
   for (const name of screens.filter((screen) => names.includes(screen))) {
     await app.open(name);
     await settled();
+    for (const label of values.press) await press(label);
     const file = `${FOLDER}/${[name, values.device, ...(values.text === '1' ? [] : [values.text]), ...(values.dark ? ['dark'] : [])].join('-')}.png`;
     writeFileSync(file, picture(phone));
     console.log(file);
