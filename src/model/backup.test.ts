@@ -224,6 +224,20 @@ test('a local deck that was uploaded since is no new one, and its campaign keeps
   expect(deckIds).toEqual([[uploaded], [id('1')]]);
 });
 
+test('what was lost of a linked campaign comes back, and its newer half stays as it is', () => {
+  const pair = campaign({ uuid: 'pair', linkUuid: { campaignIdA: 'a', campaignIdB: 'b' } });
+  const half = (uuid: string, changed: number) => campaign({ uuid, lastUpdated: day(changed) });
+  const saved = { campaigns: [pair, half('a', 2), half('b', 2)], decks: [], guides: [{ uuid: 'a', inputs: [] }] };
+  const storedWith = (...campaigns: Campaign[]) => {
+    const here = device([], campaigns);
+    const { campaigns: written, guides } = recordsToStore(mergeCampaigns(saved, here), [], here);
+    return [...written, ...guides].map(({ uuid }) => uuid);
+  };
+  expect(storedWith(half('a', 3), half('b', 1))).toEqual(['pair', 'b']);
+  // chosen although all of it is newer here
+  expect(storedWith({ ...pair, lastUpdated: day(3) }, half('a', 3), half('b', 3))).toEqual(['pair', 'a', 'b', 'a']);
+});
+
 test('a deck that is left out is missed only when the device lacks it', () => {
   const backup = { campaigns: [campaign({ deckIds: [id('1')] })], decks: [deck('1', 2)], guides: [] };
   const misses = (stored: StoredRecords) => missesDecks(mergeCampaigns(backup, stored), mergeDecks(backup, stored));

@@ -239,6 +239,14 @@ function branchToDetach({ status, versions }: ChainVerdict, stored: StoredRecord
   return [detached, ...later];
 }
 
+/** A half that is newer on the device stays, unless the user chose the pair as one that is. */
+function partsToStore({ status, campaign, halves, guides }: CampaignVerdict, stored: StoredRecords) {
+  const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
+  const stays = (part: Campaign) =>
+    status !== 'stale' && mergeLocalCampaign(part, answers.get(part.uuid), stored) === 'stale';
+  return [campaign, ...halves].flatMap((part) => (stays(part) ? [] : { part, guide: answers.get(part.uuid) }));
+}
+
 export function recordsToStore(
   campaigns: readonly CampaignVerdict[],
   chains: readonly ChainVerdict[],
@@ -249,9 +257,10 @@ export function recordsToStore(
   const newestId = (id: DeckId) => (isLocal.has(id.uuid) ? id : (uploadedAs(id.uuid, stored) ?? id));
   const withDecks = (campaign: Campaign) =>
     campaign.deckIds ? { ...campaign, deckIds: campaign.deckIds.map(newestId) } : campaign;
+  const parts = campaigns.flatMap((verdict) => partsToStore(verdict, stored));
   return {
-    campaigns: campaigns.flatMap(({ campaign, halves }) => [campaign, ...halves]).map(withDecks),
-    guides: campaigns.flatMap(({ guides }) => guides),
+    campaigns: parts.map(({ part }) => withDecks(part)),
+    guides: parts.flatMap(({ guide }) => guide ?? []),
     decks,
   };
 }
