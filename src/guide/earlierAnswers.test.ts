@@ -2,6 +2,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { brotliCompressSync, brotliDecompressSync, constants } from 'node:zlib';
 import equal from 'fast-deep-equal';
 import { contentSet } from '@/content/guides/en/contentSet';
+import { TRACKERS } from '@/content/guides/en/trackers/table';
 import type { CampaignScript } from '@/content/guides/types';
 import { CROWD, GuideGame, shippedGuide } from '../../test/guide/game';
 import { playOn } from '../../test/guide/player';
@@ -14,7 +15,10 @@ import type { ProcessedCampaign } from './processCampaign';
  * same to the scripts of today, after each answer. KEEP_SCRIPTS=1 adds the scripts of today, for a release.
  */
 const KEPT = 'test/guide/earlierScripts.br';
-const seeds = process.env.SEED ? [Number(process.env.SEED)] : [1, 2];
+const seedsOf = (id: string) => {
+  if (process.env.SEED) return [Number(process.env.SEED)];
+  return id in TRACKERS ? [1] : [1, 2, 3, 4];
+};
 
 const releases: CampaignScript[][] = JSON.parse(brotliDecompressSync(readFileSync(KEPT)).toString());
 const today: CampaignScript[] = JSON.parse(
@@ -55,7 +59,9 @@ const standing = ({ scenarios, campaignLog }: ProcessedCampaign, { campaign }: C
 const changed = releases.flatMap((scripts, release) =>
   scripts
     .filter((script) => script.campaign.id !== 'side' && !equal(script, find(today, script.campaign.id)))
-    .flatMap((script) => seeds.map((seed) => ({ id: script.campaign.id, release, seed, script, scripts }))),
+    .flatMap((script) =>
+      seedsOf(script.campaign.id).map((seed) => ({ id: script.campaign.id, release, seed, script, scripts })),
+    ),
 );
 
 test.each(changed)('$id, release $release, seed $seed', async ({ id, seed, script, scripts }) => {

@@ -149,6 +149,15 @@ test.each<{ name: string; path: Path; has: string[]; lacks?: string[] }>([
     lacks: ['lost_in_time_and_space $play_scenario'],
   },
   {
+    name: 'a chapter that the players passed over is offered neither behind a skipped one nor after the epilogue',
+    path: {
+      'extracurricular_activity $next': ['armitages_fate'],
+      'blood_on_the_altar $choose_resolution': ['no_resolution'],
+    },
+    has: ['undimensioned_and_unseen $play_scenario', 'dwl_epilogue epilogue_2'],
+    lacks: ['the_house_always_wins $play_scenario'],
+  },
+  {
     name: 'a campaign that ends early announces nothing more',
     path: {
       'dwl_prologue scenario_choice': ['1b'],

@@ -137,8 +137,9 @@ export const epilogue: GuideScenario = {
   header: '',
   type: 'epilogue',
   icon: 'dunwich',
-  setup: ['check_calmed_townsfolk'],
+  setup: ['check_calmed_townsfolk', 'end_campaign'],
   steps: [
+    sinceVersion(4, 'end_campaign', ['$over', '$finish']),
     {
       id: 'check_calmed_townsfolk',
       type: 'branch',
