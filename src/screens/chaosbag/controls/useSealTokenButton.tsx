@@ -17,14 +17,14 @@ const SIZE = isTablet ? 'small' : 'tiny';
 export function useSealTokenButton({ chaosBag, results, moves, writer }: BagOnTable): [ReactNode, dialog: ReactNode] {
   const { sealedTokens } = results;
   const candidates = sealCandidates(chaosBag, results);
-  const [chosen, setChosen] = useState<readonly string[]>([]);
-  const toggle = (id: string) =>
-    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+  // The others follow the bag: a friend may seal or release some while the dialog is open.
+  const [chosen, setChosen] = useState<Readonly<Record<string, boolean>>>({});
+  const isSealed = (id: string) => chosen[id] ?? sealedTokens.some((token) => token.id === id);
   const { dialog, showDialog } = useDialog({
     title: translate`Sealed tokens`,
     alignment: 'bottom',
     dismiss: { title: translate`Cancel` },
-    confirm: { title: translate`Done`, onPress: () => moves.seal(candidates.filter(({ id }) => chosen.includes(id))) },
+    confirm: { title: translate`Done`, onPress: () => moves.seal(candidates.filter(({ id }) => isSealed(id))) },
     content: (
       <View style={styles.tokens}>
         {candidates.map(({ id, icon }) => (
@@ -32,18 +32,18 @@ export function useSealTokenButton({ chaosBag, results, moves, writer }: BagOnTa
             key={id}
             iconKey={icon}
             size={SIZE}
-            sealed={chosen.includes(id)}
+            sealed={isSealed(id)}
             accessibilityRole="checkbox"
-            aria-checked={chosen.includes(id)}
+            aria-checked={isSealed(id)}
             label={chaosTokenName(icon) ?? icon}
-            onPress={() => toggle(id)}
+            onPress={() => setChosen({ ...chosen, [id]: !isSealed(id) })}
           />
         ))}
       </View>
     ),
   });
   const open = () => {
-    setChosen(sealedTokens.map(({ id }) => id));
+    setChosen({});
     showDialog();
   };
   if (!sealedTokens.length) {
