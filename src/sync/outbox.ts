@@ -349,6 +349,21 @@ export class Outbox {
     return false;
   }
 
+  /**
+   * Whether an attempt without an answer has arrived is plain only until others write, who may enter the same: it hasn't
+   * while the row holds what it was to replace. One that takes its time may still arrive.
+   */
+  private async lookFor(write: Write & Change): Promise<void> {
+    if (!write.known || !this.isOpen) return;
+    const { variables, from, isSent } = write;
+    const merged = mutationOf(write).merging?.rebase({ variables, from, isSent }, this.options.newest);
+    const found = await merged?.catch(() => undefined);
+    if (!found || !('known' in found) || !equal(found.known, write.known)) return;
+    if (this.isEnded || !this.writes.has(write)) return;
+    write.isSent = false;
+    await this.store(write);
+  }
+
   /** Whether the backend has decided on the write. */
   private async send(write: Write): Promise<boolean> {
     const { cache, hashDeck, onRefused, onSend } = this.options;
@@ -377,9 +392,12 @@ export class Outbox {
       row = answer ? (data[answer] ?? null) : {};
       isLost = data.update_campaign_deck?.affected_rows === 0;
     } catch (error) {
-      // Only an answer tells that the backend didn't take the condition.
-      write.known = undefined;
-      if (!(await this.isRefused(write, error))) return false;
+      if (!(await this.isRefused(write, error))) {
+        if (isChange(write) && (error as Error).name !== 'TimeoutError') await this.lookFor(write);
+        // Only an answer tells that the backend didn't take the condition.
+        write.known = undefined;
+        return false;
+      }
     }
     if (this.isEnded) return false;
     this.writes.delete(write);

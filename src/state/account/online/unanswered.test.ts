@@ -60,6 +60,19 @@ describe('a change that arrived without its answer is not laid over what a frien
   });
 });
 
+test('experience that does not get through is none that a friend has entered meanwhile', async () => {
+  world.backend.faultFor = (name) => (name === 'updateAvailableXp' && phone.online ? 'lost request' : undefined);
+  void phone.writer(id).setXp('01001', 'availableXp', 1);
+  await world.pass(10_000);
+  phone.setOnline(false);
+  void friend.writer(id).setXp('01001', 'availableXp', 1);
+  await world.pass(5000);
+  phone.setOnline(true);
+  world.backend.faultFor = undefined;
+  await world.pass(10_000);
+  expect(campaign(friend)?.getInvestigatorData('01001').availableXp).toBe(2);
+});
+
 test('a draw and a return whose answers are lost count once, and leave the friend what is on the table', async () => {
   const bag = () => world.backend.rows('chaos_bag_result', { id: id.serverId })[0];
   world.backend.faultFor = (name) => (/DrawToken|returnChaos/.test(name) ? 'lost answer' : undefined);
