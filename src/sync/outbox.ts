@@ -187,7 +187,8 @@ export class Outbox {
       for (const write of this.writes) {
         if (write.isSent && isChange(write)) write.hasArrived ||= mutationOf(write).merging?.isCached?.(cache, write);
       }
-      for (const write of this.writes) this.show(write);
+      // What has arrived shows as the backend has it.
+      for (const write of this.writes) if (!write.hasArrived) this.show(write);
     });
   }
 
