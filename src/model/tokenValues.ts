@@ -118,7 +118,7 @@ function readLine(token: SpecialToken, line: string): Effect | undefined {
 /** What a reference card says of each token, and what can be made of it. */
 function readCard(cardText: string) {
   const lines = cardText
-    .replaceAll(/：\s*/g, ': ')
+    .replaceAll(/： ?/g, ': ')
     .split(/\n|<br\s*\/>/)
     .reverse();
   return TOKENS_ON_CARDS.flatMap((token) => {
