@@ -9,6 +9,7 @@ import { Phone } from './phone/phone';
 import { Storage } from './phone/storage';
 import type { View } from './phone/view';
 import { seedPlayer } from './player';
+import { shownScreen } from './rules/shown';
 
 export const rest = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
@@ -59,9 +60,10 @@ export async function openPhone(device: Device, backend: string, stored?: Storag
     settled,
     async press(label) {
       const named = (view: View) => view.props.accessibilityLabel === label || views.texts([view]).includes(label);
-      const control = views.all().findLast((view) => view.props.onClick && named(view));
+      // tabs in the back have controls of the same name
+      const control = shownScreen(phone).all.findLast(({ props, view }) => props.onClick && named(view));
       if (!control) throw new Error(`There is no control "${label}"`);
-      views.send(control, 'topClick');
+      views.send(control.view, 'topClick');
       await settled();
     },
   };
