@@ -14,6 +14,7 @@ import type {
 } from '@/model/deck';
 import type { Thunk } from '../store/createStore';
 import { getDeckEdits, getEffectiveDeckId } from '../store/deckSelectors';
+import { deckActions } from './deckActions';
 import { storePressedCounts } from './pressedCounts';
 
 /** Changes of a deck's working copy and of its checklist. Without an open deck they do nothing. */
@@ -35,7 +36,14 @@ const followDeck = (id: DeckId, deck: Deck, editable: boolean): ActionOf<'FOLLOW
   deck,
   editable,
 });
-const finishDeckEdit = (id: DeckId): ActionOf<'FINISH_DECK_EDIT'> => ({ type: 'FINISH_DECK_EDIT', id });
+/** The deck website may hold what the user has discarded after a lost answer: the next edits start from what is there. */
+const finishDeckEdit =
+  (id: DeckId): Thunk =>
+  (dispatch, getState) => {
+    const { unanswered } = getDeckEdits(getState(), id) ?? {};
+    dispatch({ type: 'FINISH_DECK_EDIT', id });
+    if (unanswered?.length && !getDeckEdits(getState(), id)) void dispatch(deckActions.fetchPrivateDeck(id));
+  };
 
 type EditAction = Extract<
   StoreAction,

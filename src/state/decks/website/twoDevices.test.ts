@@ -111,6 +111,17 @@ test.each([
   expect(phone.edits()?.unanswered).toBeUndefined();
 });
 
+test('who discards a change after its save lost the answer sees what arrived', async () => {
+  phone.open();
+  phone.store.dispatch(deckEditActions.setDeckSlot(ID, '01006', 0));
+  website.loseAnswer('deck/save', true);
+  await expect(phone.save()).rejects.toThrow("can't be reached");
+  website.heal();
+  phone.store.dispatch(deckEditActions.finishDeckEdit(ID));
+  await vi.waitFor(() => expect(phone.deck().slots).toEqual(onWebsite()?.slots));
+  expect(phone.deck().slots['01006']).toBeUndefined();
+});
+
 test.each<[string, (deck: Deck) => Thunk<Promise<unknown>>, string | undefined]>([
   ['upgraded', (deck: Deck) => deckActions.saveDeckUpgrade(deck, 3, {}), '1003'],
   ['deleted', () => deckActions.deleteDeck(ID, true), undefined],
