@@ -1,5 +1,12 @@
 import { scenarioRewards } from '@/content/catalogue/scenarios';
-import { campaignName, campaignScenarios, completedScenario, getCampaignLog, getChaosBag } from './catalogue';
+import {
+  campaignName,
+  campaignScenarios,
+  completedScenario,
+  getCampaignLog,
+  getChaosBag,
+  withOwnTitles,
+} from './catalogue';
 
 const tokens = (cycle: string, difficulty: string) =>
   Object.values(getChaosBag(cycle, difficulty) ?? {}).reduce((sum, count) => sum + count, 0);
@@ -90,4 +97,23 @@ test.each([
     scenarios,
   );
   expect(scenarios.filter(completed).map(({ code }) => code)).toEqual(codes);
+});
+
+const heading = (title: string, custom?: boolean) => ({ title, notes: [], custom });
+test.each([
+  [
+    'core',
+    ['Notizen', 'Verhört', 'Entkommen', '+Haustiere'],
+    ['Campaign Notes', 'Cultists We Interrogated', 'Cultists Who Got Away', '+Haustiere'],
+  ],
+  [
+    'core',
+    ['+Haustiere', 'Notizen', 'Verhört', 'Entkommen'],
+    ['+Haustiere', 'Campaign Notes', 'Cultists We Interrogated', 'Cultists Who Got Away'],
+  ],
+  ['core', ['Notizen', 'Verhört'], ['Notizen', 'Verhört']],
+  ['custom', ['Tagebuch'], ['Tagebuch']],
+])('the log of a friend who plays %s in another language: %j', (cycle, titles, shown) => {
+  const sections = titles.map((title) => heading(title, title.startsWith('+') || undefined));
+  expect(withOwnTitles(cycle, { sections }).sections?.map(({ title }) => title)).toEqual(shown);
 });

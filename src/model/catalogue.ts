@@ -4,10 +4,10 @@ import { logTitles } from '@/content/catalogue/logSections';
 import { campaignTitles } from '@/content/catalogue/names';
 import { type CycleScenario, cycleScenarios } from '@/content/catalogue/scenarios';
 import { translate } from '@/content/i18n/translate';
-import type { CampaignLogTemplate, ScenarioResult } from './campaign';
+import type { CampaignLogTemplate, CampaignNotes, ScenarioResult } from './campaign';
 import type { Card } from './card';
 import type { ChaosBag } from './chaosBag';
-import { CUSTOM_CAMPAIGNS, GOB, TDE, TDEA, TDEB } from './cycles';
+import { CUSTOM, CUSTOM_CAMPAIGNS, GOB, TDE, TDEA, TDEB } from './cycles';
 
 /** What the app knows of each cycle, in the language of the moment. */
 
@@ -20,7 +20,7 @@ export const campaignNames = (): Record<string, string> => ({
   core: translate`The Night of the Zealot`,
   ptc: translate`The Path to Carcosa`,
   zce: translate`The Crown of Egil`,
-  rttic: 'The (Unofficial) Return to The Innsmouth Conspiracy',
+  rttic: translate`The (Unofficial) Return to The Innsmouth Conspiracy`,
 });
 
 export function campaignDescription(cycleCode: string): string | undefined {
@@ -105,6 +105,29 @@ export const getChaosBag = (cycleCode: string, difficulty: string): ChaosBag | u
   startingBag(cycleCode, difficulty);
 
 export const getCampaignLog = (cycleCode: string): CampaignLogTemplate => logTitles(cycleCode, translate);
+
+function retitled<T extends { title: string; custom?: boolean }>(entries: T[] | undefined, titles: string[] = []) {
+  const own = entries?.filter(({ custom }) => !custom) ?? [];
+  // a log with others than the cycle's was not begun by this app
+  if (own.length !== titles.length) return entries;
+  return entries?.map((entry) =>
+    entry.custom ? entry : { ...entry, title: titles[own.indexOf(entry)] ?? entry.title },
+  );
+}
+
+/** Whoever began the log may use another language. What the user named keeps its name. */
+export function withOwnTitles(cycleCode = CUSTOM, notes: CampaignNotes): CampaignNotes {
+  if (cycleCode === CUSTOM) return notes;
+  const { sections, counts, investigatorSections, investigatorCounts } = getCampaignLog(cycleCode);
+  return {
+    sections: retitled(notes.sections, sections),
+    counts: retitled(notes.counts, counts),
+    investigatorNotes: {
+      sections: retitled(notes.investigatorNotes?.sections, investigatorSections),
+      counts: retitled(notes.investigatorNotes?.counts, investigatorCounts),
+    },
+  };
+}
 
 const codesOf = ({ code, legacy_codes = [] }: CycleScenario) => [code, ...legacy_codes];
 

@@ -11,6 +11,7 @@ import type { Card } from '@/model/card';
 import { eliminated } from '@/model/cardAccessors';
 import { type DeckId, getDeckId } from '@/model/deck';
 import type { SingleCampaignModel } from '@/model/views';
+import { useOwnTitles } from '@/state/campaigns/scenarios';
 import { useOwedShare } from '@/state/decks/deckShares';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import type { ComponentId } from '@/ui/navigation/screens';
@@ -40,6 +41,7 @@ export function DecksSection(props: DecksSectionProps) {
   const { borderStyle, colors } = useStyle();
   const updateNotes = useUpdateNotes(campaign.id);
   const owed = useOwedShare();
+  const { investigatorNotes } = useOwnTitles(campaign.cycleCode, campaign.campaignNotes);
   if (!allInvestigators) return <LoadingSpinner inline />;
 
   const askToRemove = (investigator: Card, deckId: DeckId | undefined) =>
@@ -61,7 +63,7 @@ export function DecksSection(props: DecksSectionProps) {
     const { code } = investigator;
     const data = campaign.getInvestigatorData(code);
     const deck = campaign.latestDecks().find((one) => one.investigator === code);
-    const notes = { code, notes: campaign.campaignNotes.investigatorNotes, updateNotes, dialogs };
+    const notes = { code, notes: investigatorNotes, updateNotes, dialogs };
     return (
       <InvestigatorCampaignRow
         key={code}

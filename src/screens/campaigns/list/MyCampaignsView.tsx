@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { withFetchCardsGate } from '@/components/cardList/FetchCardsGate';
 import { translate } from '@/content/i18n/translate';
 import { useCampaigns } from '@/state/campaigns/campaigns';
+import { useScenarioNames } from '@/state/campaigns/scenarios';
 import { useStandaloneScenarios } from '@/state/guide/standalones';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import { DeckButton } from '@/ui/buttons/DeckButton';
@@ -18,7 +19,7 @@ import { l, m, s } from '@/ui/style/space';
 import { StatusText } from '@/ui/text/StatusText';
 import { withBackendGate } from './BackendGate';
 import { CampaignList } from './CampaignList';
-import { filterCampaigns, needsStandalones, withTitles } from './filterCampaigns';
+import { filterCampaigns, needsStandalones, resultsByHand, withTitles } from './filterCampaigns';
 
 const Campaigns = withFetchCardsGate(
   ({ componentId }: PropsOf<'My.Campaigns'>) => {
@@ -36,8 +37,9 @@ interface SearchedCampaignsProps extends PropsOf<'My.Campaigns'> {
 const SearchedCampaigns = memo(function SearchedCampaigns({ componentId, campaigns }: SearchedCampaignsProps) {
   const { lang } = useLanguage();
   const { standalones } = useStandaloneScenarios(campaigns.some(needsStandalones));
+  const nameOf = useScenarioNames(useMemo(() => resultsByHand(campaigns), [campaigns]));
   // biome-ignore lint/correctness/useExhaustiveDependencies: the titles follow the language
-  const titled = useMemo(() => withTitles(campaigns, standalones), [campaigns, standalones, lang]);
+  const titled = useMemo(() => withTitles(campaigns, standalones, nameOf), [campaigns, standalones, nameOf, lang]);
   const [typed, setTyped] = useState('');
   // the letter shows first, the list follows
   const searchTerm = useDeferredValue(typed);

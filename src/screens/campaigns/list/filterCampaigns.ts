@@ -5,6 +5,7 @@ import { campaignNames, ownScenarioName } from '@/model/catalogue';
 import { STANDALONE } from '@/model/cycles';
 import { searchMatchesText } from '@/model/searchText';
 import type { MiniCampaignModel } from '@/model/views';
+import type { NamedResult } from '@/state/campaigns/scenarios';
 
 export interface ListedCampaign {
   campaign: MiniCampaignModel;
@@ -23,19 +24,25 @@ function ownName({ cycleCode, latestScenarioResult: result }: MiniCampaignModel)
 export const needsStandalones = (campaign: MiniCampaignModel): boolean =>
   !!campaign.standaloneId || (campaign.guided && !!campaign.latestScenarioResult && !ownName(campaign));
 
+/** The latest result of each campaign that is kept by hand. */
+export const resultsByHand = (campaigns: readonly MiniCampaignModel[]): NamedResult[] =>
+  campaigns.flatMap(({ guided, cycleCode, latestScenarioResult: result }) =>
+    result && !guided ? { cycleCode, result } : [],
+  );
+
 /** A standalone that names no scenario can't be opened, and so isn't listed. */
 export function withTitles(
   campaigns: readonly MiniCampaignModel[],
   standalones: readonly StandaloneScenarioInfo[] = [],
+  nameOf: (one: NamedResult) => string = ({ result }) => result.scenario,
 ): ListedCampaign[] {
   const cycles = new Map(Object.entries(campaignNames()));
   return campaigns.flatMap((campaign): ListedCampaign[] => {
     const { cycleCode = '', standaloneId, latestScenarioResult: result } = campaign;
     if (cycleCode !== STANDALONE) {
       const side = standalones.find(({ code }) => code === result?.scenarioCode);
-      return [
-        { campaign, title: cycles.get(cycleCode), scenario: ownName(campaign) ?? side?.name ?? result?.scenario },
-      ];
+      const scenario = ownName(campaign) ?? side?.name ?? (result && nameOf({ cycleCode, result }));
+      return [{ campaign, title: cycles.get(cycleCode), scenario }];
     }
     if (!standaloneId) return [];
     const scenario = standalones.find(

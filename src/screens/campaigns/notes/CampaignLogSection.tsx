@@ -9,6 +9,7 @@ import type { CampaignNotes } from '@/model/campaign';
 import { addSection, changeSection, type NotesChange, setCount } from '@/model/campaignNotes';
 import type { Card } from '@/model/card';
 import { factionCode } from '@/model/cardAccessors';
+import { useOwnTitles } from '@/state/campaigns/scenarios';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
@@ -17,6 +18,7 @@ import { NOTE_STEP, NotesSection } from './NotesSection';
 import type { NoteDialogs } from './useNoteDialogs';
 
 interface CampaignLogSectionProps {
+  cycleCode: string | undefined;
   campaignNotes: CampaignNotes;
   /** Nothing while they are read. */
   allInvestigators: readonly Card[] | undefined;
@@ -25,9 +27,10 @@ interface CampaignLogSectionProps {
 }
 
 /** The whole log of a campaign that is kept by hand. */
-export function CampaignLogSection({ campaignNotes, allInvestigators, updateNotes, dialogs }: CampaignLogSectionProps) {
+export function CampaignLogSection(props: CampaignLogSectionProps) {
+  const { allInvestigators, updateNotes, dialogs } = props;
   const { borderStyle } = useStyle();
-  const { sections = [], counts = [], investigatorNotes } = campaignNotes;
+  const { sections = [], counts = [], investigatorNotes } = useOwnTitles(props.cycleCode, props.campaignNotes);
   // a long log opens with what can be seen, and the other notes follow at once
   const seen = Math.ceil(useWindowDimensions().height / NOTE_STEP);
   const all = useDeferredValue(true, false);

@@ -15,7 +15,11 @@ export function CampaignLogView({ campaignId }: PropsOf<'Campaign.Log'>) {
   if (!campaign) return <LoadingSpinner />;
   return (
     <Page dialogs={dialogElements}>
-      <CampaignLogSection campaignNotes={campaign.campaignNotes} {...{ allInvestigators, updateNotes, dialogs }} />
+      <CampaignLogSection
+        cycleCode={campaign.cycleCode}
+        campaignNotes={campaign.campaignNotes}
+        {...{ allInvestigators, updateNotes, dialogs }}
+      />
     </Page>
   );
 }

@@ -162,6 +162,7 @@ function ResultForm({ componentId, campaign, scenarioCode }: ResultFormProps) {
         ) : null}
       </View>
       <CampaignLogSection
+        cycleCode={campaign.cycleCode}
         campaignNotes={edited(campaign.campaignNotes)}
         {...{ allInvestigators, updateNotes, dialogs }}
       />

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { showAddScenarioResult } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
 import type { ScenarioResult } from '@/model/campaign';
-import { completedScenario, ownScenarioName } from '@/model/catalogue';
+import { completedScenario } from '@/model/catalogue';
 import { useCampaign } from '@/state/campaigns/campaigns';
-import { useCampaignScenarios } from '@/state/campaigns/scenarios';
+import { useCampaignScenarios, useScenarioNames } from '@/state/campaigns/scenarios';
 import { NavButton } from '@/ui/buttons/NavButton';
 import { usePressCallback } from '@/ui/hooks/usePressCallback';
 import { MaterialIcon } from '@/ui/icons/MaterialIcon';
@@ -24,16 +24,18 @@ const resultTitle = ({ scenario, interlude, resolution, xp = 0 }: ScenarioResult
 export function CampaignScenariosView({ componentId, campaignId }: PropsOf<'Campaign.Scenarios'>) {
   const campaign = useCampaign(campaignId);
   const [scenarios] = useCampaignScenarios(campaign);
+  const { cycleCode, scenarioResults = [] } = campaign ?? {};
+  const nameOf = useScenarioNames(scenarioResults.map((result) => ({ cycleCode, result })));
   if (!campaign) return <LoadingSpinner />;
-  const completed = completedScenario(campaign.scenarioResults, scenarios);
+  const completed = completedScenario(scenarioResults, scenarios);
   return (
     <Page>
       <View style={styles.rows}>
-        {campaign.scenarioResults.map((result, index) => (
+        {scenarioResults.map((result, index) => (
           <CampaignScenarioButton
             // biome-ignore lint/suspicious/noArrayIndexKey: results are known by their place
             key={index}
-            title={resultTitle({ ...result, scenario: ownScenarioName(campaign.cycleCode, result) ?? result.scenario })}
+            title={resultTitle({ ...result, scenario: nameOf({ cycleCode, result }) })}
             status="completed"
             onPress={() => shell.push(componentId, 'Campaign.EditResult', { campaignId, index })}
           />

@@ -3,6 +3,7 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignId, ScenarioResult } from '@/model/campaign';
 import { CUSTOM } from '@/model/cycles';
 import { useCampaign } from '@/state/campaigns/campaigns';
+import { useScenarioNames } from '@/state/campaigns/scenarios';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
 import { reportThrown } from '@/state/failures';
 import { DeckButton } from '@/ui/buttons/DeckButton';
@@ -20,8 +21,9 @@ import { canBeSaved, replaceResult } from './results';
 
 /** The screen "Campaign.EditResult": corrects a result that was recorded. */
 export function EditScenarioResultView(props: PropsOf<'Campaign.EditResult'>) {
-  const stored = useCampaign(props.campaignId)?.scenarioResults[props.index];
-  return stored ? <ResultEditor {...props} stored={stored} /> : <Page />;
+  const { cycleCode, scenarioResults = [] } = useCampaign(props.campaignId) ?? {};
+  const stored = scenarioResults[props.index];
+  return stored ? <ResultEditor {...props} {...{ cycleCode, stored }} /> : <Page />;
 }
 
 EditScenarioResultView.options = (): ScreenOptions => ({
@@ -32,10 +34,11 @@ interface ResultEditorProps {
   componentId: ComponentId;
   campaignId: CampaignId;
   index: number;
+  cycleCode: string | undefined;
   stored: ScenarioResult;
 }
 
-function ResultEditor({ componentId, campaignId, index, stored }: ResultEditorProps) {
+function ResultEditor({ componentId, campaignId, index, cycleCode, stored }: ResultEditorProps) {
   const writer = useCampaignWriter(campaignId);
   const [opened] = useState(stored);
   const [result, setResult] = useState(stored);
@@ -59,6 +62,8 @@ function ResultEditor({ componentId, campaignId, index, stored }: ResultEditorPr
       update: (xp) => change({ xp }),
     });
 
+  const nameOf = useScenarioNames([{ cycleCode, result }]);
+
   const save = usePressCallback(() => {
     writer
       .update('scenarioResults', replaceResult(index, opened, result))
@@ -81,7 +86,7 @@ function ResultEditor({ componentId, campaignId, index, stored }: ResultEditorPr
         first
         icon="name"
         title={result.interlude ? translate`Interlude` : translate`Scenario`}
-        valueLabel={result.scenario || translate`(required)`}
+        valueLabel={nameOf({ cycleCode, result }) || translate`(required)`}
         editable={custom}
         onPress={showName}
       />
