@@ -1,6 +1,7 @@
 import type { FunctionArguments, FunctionName, FunctionResult } from '@/backend/functions';
 import type { AccountService, AccountUser } from '@/platform/account';
 import type { KeyValue } from '@/platform/keyValue';
+import { translatedRefusal } from './refusals';
 
 /** Who is signed in to the app's account, as far as the rest of the network needs to know. */
 export interface Account {
@@ -110,8 +111,10 @@ export function createAccount({ loadService, storage, locale }: AccountOptions):
       if (remembered) service().catch((error: unknown) => console.warn('The account is checked later', error));
     },
     getToken: async (userId, renew = false) => (await (await service()).idToken(userId, renew))?.text,
-    call: async (name, args) =>
-      (await (await service()).call(name, { ...args, locale: locale() })) as FunctionResult<typeof name>,
+    async call<N extends FunctionName>(name: N, args: FunctionArguments<N>) {
+      const result = (await (await service()).call(name, { ...args, locale: locale() })) as FunctionResult<N>;
+      return result?.error ? { ...result, error: translatedRefusal(result.error) } : result;
+    },
   };
 }
 
