@@ -361,7 +361,7 @@ export class Outbox {
     const found = await merged?.catch(() => undefined);
     if (!found || !('known' in found) || !equal(found.known, write.known)) return;
     if (this.isEnded || !this.writes.has(write)) return;
-    write.isSent = false;
+    Object.assign(write, { isSent: false, hasArrived: false });
     await this.store(write);
   }
 

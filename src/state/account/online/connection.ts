@@ -102,6 +102,7 @@ export class Connection {
         ),
       onDelayed: () =>
         device.reportFailure({
+          title: translate`Changes are waiting`,
           message: translate`The server has not taken your latest changes for some minutes, although this device is online. They are safe on this device and will be sent as soon as possible, so you can go on.`,
         }),
       onRefused: ({ variables }) => void this.tellRefused((variables as { campaign_id?: number }).campaign_id),
