@@ -2,22 +2,13 @@ import equal from 'fast-deep-equal';
 import type { FullCampaignFragment, GetCampaignGuideQuery, GetCampaignQuery } from '@/backend/api.generated';
 import { readDeck } from '@/model/readDeck';
 import type { Merging } from './merging';
-import { type MutationName, optimisticUpdates } from './optimisticUpdates';
+import { optimisticUpdates } from './optimisticUpdates';
 import type { WaitingWrite } from './outbox';
 
 /** How long pushed news may lag behind the answer to a write. */
 const LAG = 3000;
 
 const BAG = 'update_chaos_bag_result_by_pk';
-/** News can't be told to be older than these: it is asked for again, whatever it says. */
-const UNTOLD: MutationName[] = [
-  'addCampaignInvestigator',
-  'removeCampaignInvestigator',
-  'updateInvestigatorData',
-  'setBinaryAchievement',
-  'setCountAchievement',
-];
-
 interface Written {
   /** Only the last write of a key counts. */
   key: string;
@@ -44,7 +35,19 @@ export class RecentAnswers {
     if (!('campaign_id' in variables)) return;
     const campaignId = variables.campaign_id;
     if (answer === BAG) this.add({ key: BAG, campaignId, isIn: () => true });
-    if (UNTOLD.includes(name)) this.add({ key: name, campaignId, isIn: () => false });
+    if (name === 'addCampaignInvestigator' || name === 'removeCampaignInvestigator') {
+      const isAdded = name === 'addCampaignInvestigator';
+      const isIn: Written['isIn'] = ({ campaign }) =>
+        !campaign || isAdded === campaign.investigators.some((row) => row.investigator === variables.investigator);
+      this.add({ key: `investigator ${campaignId} ${variables.investigator}`, campaignId, isIn });
+    }
+    if (name === 'setBinaryAchievement' || name === 'setCountAchievement') {
+      const isIn: Written['isIn'] = ({ guide }) => {
+        const row = guide?.guide_achievements.find(({ id }) => id === variables.id);
+        return !guide || (name === 'setCountAchievement' ? row?.value : row?.bool_value) === variables.value;
+      };
+      this.add({ key: `achievement ${campaignId} ${variables.id}`, campaignId, isIn });
+    }
     if (!merging?.isIn) return;
     const row =
       'local_uuid' in variables ? variables.local_uuid : 'investigator' in variables && variables.investigator;
