@@ -4,12 +4,22 @@ import { textsIn } from './translated';
 
 /** People of the stories, whose names are the same everywhere. */
 const NAMES = [
+  'Avery Claypool',
+  'Danforth',
+  'Dr. Amy Kensler',
+  'Dr. Mala Sinha',
+  'Eliyah Ashevak',
   'Gideon Mizrah',
+  'Isamara Ordoñez',
+  'James Fredericks',
   'Judith Park',
   'Leah Atwood',
   'River Hawthorne',
+  'Roald Ellsworth',
   'Simeon Atwood',
+  'Takada Hiroko',
   'Theo Peters',
+  'William Dyer',
   'William Hemlock',
 ];
 
