@@ -147,7 +147,7 @@ test('two friends play one campaign by hand and one by its guide', { timeout: 60
 
   await bob.button(/^Claim previous scenario XP/).click();
   await bob.text(/^0 of \d spent/).waitFor();
-  await ann.text('Pim Arlow').click();
+  // the row of a deck that lacks something opens by itself
   await ann.text(/^0 of \d spent/).waitFor();
 
   const isTold = async () => {
