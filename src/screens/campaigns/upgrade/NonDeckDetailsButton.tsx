@@ -4,7 +4,6 @@ import { translate } from '@/content/i18n/translate';
 import { reportThrown } from '@/state/failures';
 import { DeckButton } from '@/ui/buttons/DeckButton';
 import { PlusMinusButtons } from '@/ui/buttons/PlusMinusButtons';
-import { useCounter } from '@/ui/hooks/useCounter';
 import { useStyle } from '@/ui/style/StyleContext';
 import { s } from '@/ui/style/space';
 
@@ -15,6 +14,7 @@ export interface NonDeckHandle {
 
 interface NonDeckDetailsProps {
   ref?: Ref<NonDeckHandle>;
+  /** Goes down when another player saves it. */
   startingXp: number;
   saveXp: (xp: number) => Promise<void>;
 }
@@ -22,19 +22,21 @@ interface NonDeckDetailsProps {
 /** Gives experience to an investigator without a deck. It counts as saved at once, and is offered again if it wasn't. */
 export function NonDeckDetailsButton({ ref, startingXp, saveXp }: NonDeckDetailsProps) {
   const { typography } = useStyle();
-  const [xp, increment, decrement] = useCounter(startingXp, { min: 0 });
-  const [saved, setSaved] = useState(false);
+  const [adjustment, setAdjustment] = useState(0);
+  const [saved, setSaved] = useState<number>();
+  const xp = saved ?? Math.max(startingXp + adjustment, 0);
+  const count = (next: number) => setAdjustment(next - startingXp);
   const started = useRef(false);
   const save = async () => {
     if (started.current) return true;
     started.current = true;
-    setSaved(true);
+    setSaved(xp);
     try {
       await saveXp(xp);
       return true;
     } catch (error) {
       started.current = false;
-      setSaved(false);
+      setSaved(undefined);
       reportThrown(error);
       return false;
     }
@@ -46,15 +48,21 @@ export function NonDeckDetailsButton({ ref, startingXp, saveXp }: NonDeckDetails
     <View style={styles.block}>
       <View style={styles.row}>
         <Text style={[typography.text, styles.label]}>{label}</Text>
-        {saved ? (
+        {saved !== undefined ? (
           amount
         ) : (
-          <PlusMinusButtons dialogStyle label={label} count={xp} onIncrement={increment} onDecrement={decrement}>
+          <PlusMinusButtons
+            dialogStyle
+            label={label}
+            count={xp}
+            onIncrement={() => count(xp + 1)}
+            onDecrement={() => count(xp - 1)}
+          >
             {amount}
           </PlusMinusButtons>
         )}
       </View>
-      {saved ? null : (
+      {saved !== undefined ? null : (
         <DeckButton thin icon="xp" color="light_gray" title={translate`Save XP`} onPress={() => void save()} />
       )}
     </View>

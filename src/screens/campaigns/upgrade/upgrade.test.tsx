@@ -32,6 +32,16 @@ test('experience that was not saved is offered again', async () => {
   expect(saveXp.mock.calls).toEqual([[4], [4]]);
 });
 
+test('experience that another player saved meanwhile is not given again', async () => {
+  const saveXp = vi.fn().mockResolvedValue(undefined);
+  const { rerender } = render(<NonDeckDetailsButton startingXp={3} saveXp={saveXp} />);
+  fireEvent.click(screen.getByLabelText('+'));
+  rerender(<NonDeckDetailsButton startingXp={0} saveXp={saveXp} />);
+  fireEvent.click(screen.getByText('Save XP'));
+  expect(saveXp.mock.calls).toEqual([[1]]);
+  await screen.findByText('+1');
+});
+
 test('"Done" gives the experience that nobody has saved, and none twice', async () => {
   const dismiss = vi.spyOn(shell, 'dismissModal').mockImplementation(() => {});
   const party = ['a', 'b'].map((code) => makeInvestigator(code, { health: 5, sanity: 5 }));
