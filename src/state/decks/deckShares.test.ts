@@ -181,6 +181,19 @@ class Table {
   }
 }
 
+test('a copy that was exiled with an answer that is undone stands for the next one', async () => {
+  const { store } = createAppStore(memoryKeyValue());
+  const first = await store.dispatch(
+    deckActions.saveNewDeck({ name: 'D', investigatorCode: '01001', slots: { own: 2 } }),
+  );
+  const exile = { campaign: 'friday', earned: { own: -1 }, before: {}, exiles: { own: 1 } };
+  const upgrade = (deck: Deck, name: string) =>
+    store.dispatch(settleShare(new LatestDeckLocal(deck, undefined), { ...exile, upgrade: name }));
+  const second = await upgrade(first, 'a');
+  const third = await upgrade(second, 'b');
+  expect([second.slots.own, third.slots.own]).toEqual([1, 1]);
+});
+
 const guides = await Promise.all(['trial', 'dwl', 'core'].map(shippedGuide));
 
 async function play(seed: number, local: boolean) {

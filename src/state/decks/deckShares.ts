@@ -91,8 +91,14 @@ export const settleShare =
       // Without a first entry, an upgrade that is cut off would look like a history from before the campaign.
       if (!entry || spentXp !== (deck.spentXp ?? 0))
         deck = await save(entry?.at ?? '', entry?.taken ?? before, { spentXp });
-      const given = request.xp ?? Math.max(xpIn(owed()), 0);
-      deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, owed(), exiles)));
+      const due = owed();
+      const given = request.xp ?? Math.max(xpIn(due), 0);
+      // a copy that left with an answer that was undone doesn't leave again
+      const leaving = Object.entries(exiles).map(([code, copies]): [string, number] => [
+        code,
+        code in request.earned ? Math.min(copies, Math.max(-(due[code] ?? 0), 0)) : copies,
+      ]);
+      deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, due, Object.fromEntries(leaving))));
     }
 
     const due = owed();
