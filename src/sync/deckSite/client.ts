@@ -6,6 +6,7 @@ import type { Deck, DeckMeta, Slots } from '@/model/deck';
 import { mergeDeck } from '@/model/mergeDeck';
 import { isRecord, text, whole } from '@/model/reading';
 import { BAD_ACCESS_TOKEN, failedWith, NOT_FOUND, WebsiteError } from '@/model/websiteErrors';
+import { translatedRefusal } from '../refusals';
 import { cleanDeck } from './cleanDeck';
 import { type Answer, ask, type Form, withForm } from './http';
 import { makeOnce, Refused, type UnfinishedDecks } from './makeOnce';
@@ -65,7 +66,8 @@ function foundBody({ status, body }: Answer): unknown {
 function messageOf(body: unknown): unknown {
   if (!isRecord(body)) throw invalidResponse();
   if (body.success) return body.msg;
-  throw text(body.msg) ? new Refused(text(body.msg)) : invalidResponse();
+  const refusal = text(body.msg);
+  throw refusal ? new Refused(translatedRefusal(refusal)) : invalidResponse();
 }
 
 /** How far the clocks of device and website may be apart, in milliseconds. */
