@@ -499,6 +499,27 @@ describe('decks', () => {
   });
 
   test.each([
+    ['last version', false, false],
+    ['last version, made offline too,', true, false],
+    ['whole deck', false, true],
+    ['whole deck, with a version made offline,', true, true],
+  ])('the %s that is deleted offline is gone at once and for good', async (_, isNew, all) => {
+    const [id, deck] = await world.sharedCampaign();
+    if (isNew) phone.setOnline(false);
+    const second = await upgrade(phone, deck);
+    await settle();
+    phone.setOnline(false);
+    await phone.dispatch(deckActions.deleteDeck(getDeckId(second), all));
+    const left = all ? [] : [deck.uuid];
+    for (const isOnline of [false, true]) {
+      phone.setOnline(isOnline);
+      await settle();
+      expect(Object.keys(phone.state.decks.all)).toEqual(left);
+    }
+    expect(latest(friend, id).map((model) => model.id.uuid)).toEqual(left);
+  });
+
+  test.each([
     ['deletes the campaign', 'open', (id: Required<CampaignId>) => phone.dispatch(campaignActions.deleteCampaign(id))],
     [
       'deletes the campaign',

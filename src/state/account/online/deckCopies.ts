@@ -229,7 +229,17 @@ export class DeckCopies {
       const left = campaignId.flatMap(({ serverId = 0 }) => (holders.includes(serverId) ? [] : serverId));
       return left.flatMap((serverId) => this.views.campaignDeck(serverId, deckId) ?? []);
     });
-    return [...new Set(lost.flatMap((version) => this.views.versions(version)))];
+    if (!lost.length) return [];
+    // What the user deletes here leaves the list as well, and mustn't come back.
+    const deleted = new Set(
+      this.outbox
+        .waiting()
+        .flatMap(({ name, variables }) =>
+          name === 'deleteLocalDeck' || name === 'deleteAllLocalDecks' ? variables.local_uuid : [],
+        ),
+    );
+    const decks = lost.map((version) => this.views.versions(version));
+    return [...new Set(decks.filter((versions) => !versions.some(({ id }) => deleted.has(id.uuid))).flat())];
   }
 
   /** As the device has them, unless another device has taken the deck further. */
