@@ -9,7 +9,16 @@ import { owedShare, type Share, takenAfter, withShare, XP } from './share';
 
 /** Numbers are results with that much experience. */
 type Step =
-  number | 'interlude' | 'old result' | 'upgrade' | 'delete' | 'deck' | 'old deck' | 'without deck' | 'correct';
+  | number
+  | 'interlude'
+  | 'old result'
+  | 'played'
+  | 'upgrade'
+  | 'delete'
+  | 'deck'
+  | 'old deck'
+  | 'without deck'
+  | 'correct';
 
 test.each<[string, Step[], xp: number, results: number]>([
   ['a scenario', ['deck', 3], 3, 1],
@@ -23,6 +32,7 @@ test.each<[string, Step[], xp: number, results: number]>([
   ['what nobody saved without a deck', [4, 'without deck', 2, 'old deck'], 6, 2],
   ['what a correction adds', ['deck', 4, 'upgrade', 'correct'], 1, 0],
   ['the last result of an earlier release', ['deck', 'old result', 'old result'], 1, 1],
+  ['what an earlier release left out', ['deck', 'played', 'played'], 2, 2],
   ['nothing that an earlier release gave', ['old result', 'old deck'], 0, 0],
 ])('a deck is owed %s', (_, steps, xp, count) => {
   let results: ScenarioResult[] = [];
@@ -42,6 +52,7 @@ test.each<[string, Step[], xp: number, results: number]>([
     if (typeof step === 'number') add({ xp: step, upgrades: owedTo(['ann']) });
     if (step === 'interlude') add({ xp: 0, upgrades: owedTo(['ann']) });
     if (step === 'old result') add({ xp: 1, playedDecks: ['before'] });
+    if (step === 'played') add({ xp: 1, playedDecks: [deck().uuid ?? ''] });
     if (step.toString().endsWith('deck') && step !== 'without deck')
       versions = [newLocalDeck({ name: 'D', investigatorCode: 'ann', slots: {} }, stamp)];
     if (step === 'old deck') upgrade(1);

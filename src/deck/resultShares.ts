@@ -26,10 +26,12 @@ export function earnedByHand(campaign: Campaign, { deck, investigator }: LatestD
   const { uuid, scenarioResults } = campaign;
   const { availableXp = 0, spentXp = 0 } = campaign.getInvestigatorData(investigator);
   const counts = (result: ScenarioResult) => isOld(result) || wasThere(result, investigator);
+  const { uuid: version } = getDeckId(deck);
   const isHad = (result: ScenarioResult) =>
     isOld(result)
-      ? result !== scenarioResults.at(-1) ||
-        (!!result.playedDecks && !!deck.previousDeckId && !result.playedDecks.includes(getDeckId(deck).uuid))
+      ? // a version that played it hasn't been upgraded since
+        !result.playedDecks?.includes(version) &&
+        (result !== scenarioResults.at(-1) || (!!result.playedDecks && !!deck.previousDeckId))
       : !isOpen(result, investigator) && !hasWithoutDeck(result, investigator);
   const all = scenarioResults.filter(counts);
   const isOldDeck = !!deck.previousDeckId && scenarioResults.some(isOld);
