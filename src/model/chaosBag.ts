@@ -95,24 +95,27 @@ export interface SpecialTokenValue {
   value?: ChaosTokenValue;
 }
 
+/** The same in every scenario; of the others, the scenario and the investigator tell the value. */
+const FIXED_VALUES: Readonly<Record<SpecialToken, ChaosTokenValue | undefined>> = {
+  skull: undefined,
+  cultist: undefined,
+  tablet: undefined,
+  elder_thing: undefined,
+  elder_sign: undefined,
+  auto_fail: { modifier: 'auto_fail' },
+  frost: { modifier: -1, reveal_another: 1 },
+  bless: { modifier: 2, reveal_another: 1 },
+  curse: { modifier: -2, reveal_another: 1 },
+};
+
 /** Nothing for a symbol without a value. */
 export function getChaosTokenValue(
   token: string,
   specialTokenValues: readonly SpecialTokenValue[],
 ): ChaosTokenValue | undefined {
-  switch (token) {
-    case 'frost':
-      return { modifier: -1, reveal_another: 1 };
-    case 'bless':
-      return { modifier: 2, reveal_another: 1 };
-    case 'curse':
-      return { modifier: -2, reveal_another: 1 };
-    case 'auto_fail':
-      return { modifier: 'auto_fail' };
-    default:
-      if (isSpecialToken(token)) return specialTokenValues.find((special) => special.token === token)?.value;
-      return Object.hasOwn(CHAOS_TOKEN_ORDER, token) ? { modifier: Number(token) } : undefined;
-  }
+  if (isSpecialToken(token))
+    return FIXED_VALUES[token] ?? specialTokenValues.find((special) => special.token === token)?.value;
+  return Object.hasOwn(CHAOS_TOKEN_ORDER, token) ? { modifier: Number(token) } : undefined;
 }
 
 /** Token to count; a missing token counts as 0. Only working copies hold "bless" and "curse". */

@@ -83,11 +83,14 @@ test('sealed tokens have one colour: their own, or the plain one for a token tha
 
 test('every token has all its glyphs, and a gradient of its own', () => {
   const tokens = Object.keys(CHAOS_TOKEN_ORDER) as Token[];
-  const page = tokens.flatMap((token) => [
+  const looks = (token: Token) => [
     <ChaosToken key={token} iconKey={token} />,
     <ChaosToken key={`${token} sealed`} iconKey={token} sealed />,
-  ]);
-  expect(glyphs(<View>{page}</View>, ChaosTokenPartIcon).filter(([name]) => !name)).toEqual([]);
+  ];
+  const lacksGlyph = (token: Token) => glyphs(<View>{looks(token)}</View>, ChaosTokenPartIcon).some(([name]) => !name);
+  expect(tokens.filter(lacksGlyph)).toEqual([]);
+  cleanup();
+  render(<View>{tokens.flatMap(looks)}</View>);
   const ids = [...document.querySelectorAll('radialGradient')].map(({ id }) => id);
   expect(new Set(ids).size).toBe(tokens.length);
   const fills = [...document.querySelectorAll('circle')].map((circle) => circle.getAttribute('fill'));
