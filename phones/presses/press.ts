@@ -7,12 +7,15 @@ import { faults } from '../rules/rules';
 
 const MOST_PRESSES = 12;
 
-/** Presses what each screen brings, and what comes up by that, which has to keep the rules too. */
-export async function checkPresses(device: Device): Promise<void> {
+/**
+ * Presses what each screen brings, and what comes up by that. On the narrowest device this has to keep the rules too,
+ * which takes 20 seconds of a processor: others would find the same.
+ */
+export async function checkPresses(device: Device, { withRules = false } = {}): Promise<void> {
   const { phone, app, settled, problems } = await phoneForAll(device);
   const { views } = phone;
   const labelOf = (view: View) => view.props.accessibilityLabel ?? views.text(view);
-  /** The rules take long: a control is looked at where it first comes up. */
+  /** A control is looked at where it first comes up. */
   const known = new Set<string>();
   const bringsNew = () => {
     const before = known.size;
@@ -24,7 +27,7 @@ export async function checkPresses(device: Device): Promise<void> {
       const before = new Set(views.all().map(({ tag }) => tag));
       await app.open(name);
       await settled();
-      bringsNew();
+      if (withRules) bringsNew();
       const found = problems();
       const pressed = new Set<number>();
       const isNew = ({ tag, props }: View) => props.onClick && !before.has(tag) && !pressed.has(tag);
@@ -35,7 +38,7 @@ export async function checkPresses(device: Device): Promise<void> {
         const label = labelOf(next);
         views.send(next, 'topClick');
         await rest(30);
-        if (bringsNew()) {
+        if (withRules && bringsNew()) {
           await settled();
           found.push(...faults(phone).map((fault) => `After a press on "${label}": ${fault}`));
         }
