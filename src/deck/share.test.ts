@@ -96,7 +96,7 @@ test.each<[Share, boolean]>([
   [{ idol: 1, hex: -1 }, true],
   [{ 'result#a': 1 }, true],
   [{ hex: -1, 'exile#idol': 1 }, false],
-  [{ xp: -2, idol: 1 }, false],
+  [{ xp: -2, idol: 1 }, true],
   [{}, false],
 ])('%j is offered: %s', (owed, expected) => {
   expect(isClaim(owed)).toBe(expected);

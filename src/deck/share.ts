@@ -102,7 +102,7 @@ export const exiledIn = (share: Share): string[] =>
 
 /** Whether a deck is offered it on the campaign's page. What it has too much waits for its next save. */
 export const isClaim = (owed: Share): boolean =>
-  xpIn(owed) >= 0 && Object.entries(owed).some(([name, count]) => count > 0 && !name.startsWith(EXILED));
+  Object.entries(owed).some(([name, count]) => count > 0 && !name.startsWith(EXILED));
 
 /** What is missing, and below 0 what is too much. */
 export function less(earned: Share, taken: Share): Record<string, number> {
