@@ -1,4 +1,11 @@
-import { type Campaign, type GuideState, getCampaignLastUpdated, getLastUpdated, halvesOf } from './campaign';
+import {
+  type Campaign,
+  type GuideState,
+  getCampaignLastUpdated,
+  getLastUpdated,
+  halvesOf,
+  isEmptyPair,
+} from './campaign';
 import { type Deck, type DeckId, getDeckId } from './deck';
 import { joinOverGaps } from './deckGaps';
 import type { BackupRecords } from './readBackup';
@@ -84,8 +91,9 @@ export function mergeCampaigns({ campaigns, guides }: BackupRecords, stored: Sto
   const answers = new Map(guides.map((guide) => [guide.uuid, guide]));
   const records = Object.fromEntries(campaigns.map((campaign) => [campaign.uuid, campaign]));
   const inPair = new Set(campaigns.flatMap((campaign) => halvesOf(campaign, records) ?? []));
+  const all = { ...stored.campaigns, ...records };
   return campaigns
-    .filter((campaign) => !inPair.has(campaign))
+    .filter((campaign) => !inPair.has(campaign) && !isEmptyPair(campaign, all))
     .map((campaign) => {
       const parts = [campaign, ...(halvesOf(campaign, records) ?? [])];
       const verdicts = parts.map((part) => mergeLocalCampaign(part, answers.get(part.uuid), stored));

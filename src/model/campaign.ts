@@ -204,6 +204,10 @@ export function halvesOf(
   return a && b && a !== b && !a.linkUuid && !b.linkUuid ? [a, b] : undefined;
 }
 
+/** A pair has nothing but its halves: without one of them there is nothing to play in it. */
+export const isEmptyPair = (campaign: Campaign, all: Readonly<Record<string, Campaign>>): boolean =>
+  !!campaign.linkUuid && !halvesOf(campaign, all);
+
 export const getCampaignId = (campaign: Pick<Campaign, 'uuid' | 'serverId'>): CampaignId => ({
   campaignId: campaign.uuid,
   serverId: campaign.serverId,

@@ -7,6 +7,7 @@ import {
   getCampaignLastUpdated,
   getLastUpdated,
   halvesOf,
+  isEmptyPair,
   type ScenarioResult,
 } from '@/model/campaign';
 import { type ChaosBag, type ChaosBagResults, NEW_CHAOS_BAG_RESULTS } from '@/model/chaosBag';
@@ -58,7 +59,8 @@ export const getCampaigns = createSelector(
     const inPair = new Set(all.flatMap((campaign) => halvesOf(campaign, campaigns) ?? []));
     const half = (campaign: Campaign) => linkedHalf(campaign, guides[campaign.uuid], ...storedDecks(decks, campaign));
     return all
-      .filter((campaign) => !inPair.has(campaign) && !campaign.serverId && campaign.uuid !== FIXED_CHAOS_BAG_ID)
+      .filter((campaign) => !inPair.has(campaign) && !isEmptyPair(campaign, campaigns))
+      .filter(({ serverId, uuid }) => !serverId && uuid !== FIXED_CHAOS_BAG_ID)
       .map((campaign) => {
         const halves = halvesOf(campaign, campaigns);
         if (halves) return linkedCampaign(campaign, half(halves[0]), half(halves[1]));

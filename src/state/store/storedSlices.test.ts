@@ -146,7 +146,7 @@ describe('what is left around a damaged record', () => {
     ['decks_2/all/1', ['pair'], ['3'], ['3']],
     ['decks_2/all/2', ['pair'], ['3'], ['3']],
     ['campaigns_2/all/pair', ['a', 'b'], ['3'], ['3']],
-    ['campaigns_2/all/b', ['pair', 'a'], ['3'], ['3']],
+    ['campaigns_2/all/b', ['a'], ['3'], ['3']],
   ])('%s', async (damaged, listed, listedDecks, inCampaign) => {
     const records = [
       ...decks.map((one) => [`store/decks_2/all/${one.uuid}`, JSON.stringify(one)] as const),
