@@ -93,10 +93,11 @@ export const settleShare =
         deck = await save(entry?.at ?? '', entry?.taken ?? before, { spentXp });
       const due = owed();
       const given = request.xp ?? Math.max(xpIn(due), 0);
+      const { taken = {} } = shareEntry(deck, campaign) ?? {};
       // a copy that left with an answer that was undone doesn't leave again
       const leaving = Object.entries(exiles).map(([code, copies]): [string, number] => [
         code,
-        code in request.earned ? Math.min(copies, Math.max(-(due[code] ?? 0), 0)) : copies,
+        (taken[code] ?? 0) < 0 ? Math.min(copies, Math.max(-(due[code] ?? 0), 0)) : copies,
       ]);
       deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, due, Object.fromEntries(leaving))));
     }
