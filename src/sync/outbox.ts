@@ -140,9 +140,11 @@ export class Outbox {
     return [...this.writes].map(({ name, variables }) => ({ name, variables }) as WaitingWrite);
   }
 
-  /** Drops waiting writes that have no place any more, and their effect on the screens. */
-  takeBack(isMeant: (write: WaitingWrite) => boolean): void {
-    for (const write of [...this.writes].filter((each) => isMeant(each as unknown as WaitingWrite))) {
+  /** Drops waiting writes that have no place any more, and their effect on the screens. One that is sent may arrive. */
+  takeBack(isMeant: (write: WaitingWrite, isSent: boolean) => boolean): void {
+    const meant = [...this.writes].filter((each) => isMeant(each as unknown as WaitingWrite, !!each.isSent));
+    if (!meant.length) return;
+    for (const write of meant) {
       this.writes.delete(write);
       void this.options.records.remove(write.id);
     }
@@ -219,7 +221,9 @@ export class Outbox {
 
   private readRecord({ id, name, variablesJSON, contextJSON }: TrackedQuery): Write | undefined {
     try {
-      const { userId = this.options.cache.userId, optimisticResponse = {}, from, isSent } = JSON.parse(contextJSON);
+      const { userId = this.options.cache.userId, optimisticResponse = {}, ...sent } = JSON.parse(contextJSON);
+      // Whether a write without `from` went out isn't stored.
+      const { from, isSent = !from } = sent;
       if (userId !== this.options.cache.userId) return undefined;
       const variables: unknown = JSON.parse(variablesJSON);
       if (Object.hasOwn(optimisticUpdates, name) && isRecord(variables)) {
@@ -377,6 +381,7 @@ export class Outbox {
     try {
       const { isSent, from } = write;
       if (isChange(write)) await this.rebase(write);
+      else write.isSent = true;
       if (this.isEnded) return false;
       if (!this.writes.has(write)) return true;
       // A row that was there before is as old as the question for it.

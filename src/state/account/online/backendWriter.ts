@@ -44,9 +44,13 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
   };
   /** Nothing while the campaign isn't loaded. */
   const dataOf = (investigator: string) => views.campaign(campaign_id)?.getInvestigatorData(investigator);
+  const idOf = (input: GuideInput) => guideInputToInsert(input, campaign_id).id;
   const removeInputs = async (inputs: GuideInput[] = []) => {
-    const ids = inputs.map((input) => guideInputToInsert(input, campaign_id).id);
-    if (ids.length) await outbox.write('removeGuideInputs', { campaign_id, ids });
+    const removed = new Set(inputs.map(idOf));
+    // What was never sent needs no removal, which would take along what friends have answered there meanwhile.
+    outbox.takeBack(({ name, variables }, isSent) => name === 'addGuideInput' && !isSent && removed.has(variables.id));
+    const left = views.guide(campaign_id)?.inputs((input) => removed.has(idOf(input))) ?? [];
+    if (left.length) await outbox.write('removeGuideInputs', { campaign_id, ids: left.map(idOf) });
   };
   const sealTokens = (sealed: SealedToken[]) =>
     outbox.write('chaosBagSealTokens', { campaign_id, sealed }, {}, { sealed: bag().sealedTokens });

@@ -152,7 +152,10 @@ describe('writes', () => {
       await world.pass(10_000);
       expect([uploaded(phone), uploaded(friend)]).toEqual([onDevice(), onDevice()]);
     }
-    expect(phone.arrivals).toHaveLength(phone.issued.length);
+    // what was undone before it was sent stays here
+    const unsent = phone.issued.filter((write) => !phone.arrivals.includes(write));
+    expect(unsent.map(({ name }) => name)).toEqual(['addGuideInput', 'addGuideInput']);
+    expect(phone.arrivals).toHaveLength(phone.issued.length - unsent.length);
   });
 
   describe('what two players entered while apart comes together', () => {
@@ -423,6 +426,7 @@ describe('writes', () => {
     const [id] = await world.sharedCampaign();
     failing('addGuideInput');
     void phone.writer(id).setInput(decision('a'), 1);
+    await world.pass(1000);
     void phone.writer(id).undo('s');
     await world.pass(200_000);
     world.backend.faultFor = undefined;

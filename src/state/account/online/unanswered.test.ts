@@ -1,4 +1,4 @@
-import type { CampaignId } from '@/model/campaign';
+import type { CampaignId, GuideInput } from '@/model/campaign';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
 import type { CampaignWriter } from '../../campaigns/writer';
@@ -71,6 +71,28 @@ test('experience that does not get through is none that a friend has entered mea
   world.backend.faultFor = undefined;
   await world.pass(10_000);
   expect(campaign(friend)?.getInvestigatorData('01001').availableXp).toBe(2);
+});
+
+test.each<[string, (by: number) => GuideInput]>([
+  ['an answer', (count) => ({ type: 'count', scenario: 'a', step: 'x', count })],
+  ['a note', (by) => ({ type: 'text', scenario: 'a', step: '$campaign_log#1', text: `By ${by}` })],
+])('%s that was undone before it was sent takes along none that a friend has given there', async (_, answer) => {
+  const answers = () =>
+    [phone, friend].map((device) => device.connection?.views.guide(id.serverId)?.inputs(() => true));
+  phone.setOnline(false);
+  void phone.writer(id).setInput(answer(1), 1);
+  void phone.writer(id).undo('a');
+  void friend.writer(id).setInput(answer(2), 1);
+  await world.pass(5000);
+  phone.setOnline(true);
+  await world.pass(10_000);
+  expect(answers()).toEqual([[answer(2)], [answer(2)]]);
+  phone.setOnline(false);
+  void phone.writer(id).setInput(answer(3), 1);
+  void phone.writer(id).undo('a');
+  phone.setOnline(true);
+  await world.pass(10_000);
+  expect(answers()).toEqual([[], []]);
 });
 
 test('a draw and a return whose answers are lost count once, and leave the friend what is on the table', async () => {
