@@ -19,7 +19,7 @@ async function open(device: Device) {
   return opened;
 }
 
-test('On Android, a toast leaves the tabs free, and a scenario ends above the keyboard', async () => {
+test('On Android, a toast leaves the tabs free, a title stands in the middle of its bar, and a scenario ends above the keyboard', async () => {
   const { phone, app, settled } = await open(DEVICES.android);
   await app.open('Toast');
   await settled();
@@ -31,6 +31,13 @@ test('On Android, a toast leaves the tabs free, and a scenario ends above the ke
     const { x, y, width, height, view } = button;
     expect(isWithin(screen.at(x + width / 2, y + height / 2), view)).toBe(true);
   }
+  app.closeAll();
+
+  await app.open('Rule');
+  await settled();
+  const title = shownScreen(phone).all.find(({ text }) => text === 'TheGoldenRule');
+  const middle = DEVICES.android.insets.top + DEVICES.android.bar / 2;
+  expect(title && Math.abs(title.y + title.height / 2 - middle)).toBeLessThan(2);
   app.closeAll();
 
   await app.open('Guide.Scenario');

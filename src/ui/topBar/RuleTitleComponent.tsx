@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { symbolName } from '@/model/symbolNames';
 import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
-import { isAndroid } from '@/ui/style/device';
 import { useStyle } from '@/ui/style/StyleContext';
 import { LINING_FIGURES } from '@/ui/style/typography';
 import { FittedText } from '@/ui/text/FittedText';
@@ -34,11 +33,5 @@ export function RuleTitleComponent({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  title: {
-    fontFamily: 'Alegreya-Medium',
-    ...LINING_FIGURES,
-    fontSize: 20,
-    marginTop: isAndroid ? 12 : 0,
-    marginLeft: isAndroid ? 16 : 0,
-  },
+  title: { fontFamily: 'Alegreya-Medium', ...LINING_FIGURES, fontSize: 20 },
 });
