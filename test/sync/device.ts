@@ -26,6 +26,8 @@ export interface Issued {
   time: number;
   /** The app was killed while the disk was writing it. Only what the app issues by itself can meet that. */
   cutOff?: boolean;
+  /** Before it was sent. */
+  undone?: boolean;
   /** What the backend did with each attempt that reached it. */
   outcomes: ('applied' | 'refused')[];
   /** The backend had a true reason. */

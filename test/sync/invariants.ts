@@ -115,12 +115,13 @@ export function checkCache({ backend }: World, device: Device, withLists: boolea
 
 function checkWrites(device: Device) {
   expect(device.state.trackedQueries.ids, `records left on ${device.name}`).toEqual([]);
-  const undone = device.issued
+  const lost = device.issued
     .filter(({ outcomes, withoutAccess, cutOff }) => !outcomes.includes('applied') && !withoutAccess && !cutOff)
+    .filter(({ undone }) => !undone)
     // Before it was sent again, others had made the same change.
     .filter(({ outcomes, contextJSON }) => outcomes.length || !JSON.parse(contextJSON).isSent)
     .map(({ id, name, variables, outcomes }) => ({ id, name, variables, outcomes }));
-  expect(undone, `writes of ${device.name} that were lost or refused`).toEqual([]);
+  expect(lost, `writes of ${device.name} that were lost or refused`).toEqual([]);
   const refused = device.issued.some(({ outcomes }) => outcomes.includes('refused'));
   const told = device.failures.filter((message) => !message.includes('was deleted'));
   if (!refused) expect(told, `what ${device.name} told its user`).toEqual([]);

@@ -174,7 +174,10 @@ export class Players {
       ? device.connection?.views.guide(id.serverId)?.inputs(() => true)
       : device.state.guides.all[id.campaignId]?.inputs;
     entered.answers.delete(inputs?.findLast(({ scenario }) => scenario === device.name)?.step ?? '');
+    const waiting = device.state.trackedQueries.ids;
     void writer.undo(device.name);
+    const { byId } = device.state.trackedQueries;
+    for (const write of device.issued) write.undone ||= waiting.includes(write.id) && !byId[write.id];
   }
 
   /** The device's bag and notes replace the backend's for as long as its upload is unfinished. */
