@@ -11,9 +11,14 @@ const sources = {
   standalonePacks: [makePack('side', 70)],
 };
 
+/** All of their campaign but a scenario that is played three times. */
+const PEAKS = campaignScenarios('eoe').flatMap(({ name, code }) => (name === 'Fatal Mirage' ? [] : code));
+
 test.each([
   ['core', ['torch'], ['The Midnight Masks', 'The Devourer Below', 'Fair']],
   ['core', ['torch', 'fair'], ['The Midnight Masks', 'The Devourer Below']],
+  ['eoe', [...PEAKS, 'fatal_mirage', 'fatal_mirage_2'], ['Fatal Mirage', 'Fair']],
+  ['eoe', PEAKS, ['Fatal Mirage', 'Fair']],
   ['unlisted', [], ['Early', 'Late', 'Fair']],
 ])('%s after %j offers %j', (cycle, played, names) => {
   const results = played.map((scenarioCode) => ({ scenario: '', scenarioCode, resolution: 'R1' }));

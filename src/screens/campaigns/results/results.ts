@@ -41,8 +41,8 @@ export function offeredScenarios(sources: ScenarioSources, results: readonly Sce
   const standalones = ofPacks(sources.standalonePacks).filter(
     ({ code }) => !results.some(({ scenarioCode }) => scenarioCode === code),
   );
-  // a scenario may have a card for each side or part
+  // a scenario may have a card for each side or part, or be played again later: the first of a name is the next one
   return [...cycle.filter((scenario) => !completed(scenario)), ...standalones].filter(
-    (one, i, all) => all.findIndex(({ code, name }) => code === one.code && name === one.name) === i,
+    (one, i, all) => all.findIndex(({ name }) => name === one.name) === i,
   );
 }
