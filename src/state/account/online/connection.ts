@@ -320,7 +320,8 @@ export class Connection {
   private async tellRefused(campaign_id = 0) {
     await this.fetch('getMyCampaigns', { userId: this.userId }).catch(() => {});
     if (this.isClosed || this.missed.has(campaign_id)) return;
-    this.device.reportFailure({ message: translate`The server refused one of your changes, so it was taken back.` });
+    const message = translate`The server refused one of your changes, so it was taken back.`;
+    this.device.reportFailure({ title: this.views.campaign(campaign_id)?.name, message });
   }
 
   /** These campaigns are gone, or the user is no longer one of their players. */
