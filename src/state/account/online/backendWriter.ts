@@ -1,9 +1,10 @@
+import equal from 'fast-deep-equal';
 import { answerMerge } from '@/guide/mergeAnswers';
 import type { CampaignField, GuideInput, Trauma } from '@/model/campaign';
 import type { ChaosBagResults, SealedToken } from '@/model/chaosBag';
 import { afterDraw, withoutBlessCurse } from '@/model/chaosBagResults';
 import { campaignColumns, type MutationVariables } from '@/sync/optimisticUpdates';
-import type { Outbox } from '@/sync/outbox';
+import type { Outbox, WaitingWrite } from '@/sync/outbox';
 import type { CampaignWriter } from '../../campaigns/writer';
 import type { DeckCopies } from './deckCopies';
 import { guideInputToInsert } from './guideRows';
@@ -44,11 +45,13 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
   };
   /** Nothing while the campaign isn't loaded. */
   const dataOf = (investigator: string) => views.campaign(campaign_id)?.getInvestigatorData(investigator);
+  /** What was never sent needs no removal, which would take along what friends have entered there meanwhile. */
+  const dropUnsent = (isMeant: (write: WaitingWrite) => boolean) =>
+    outbox.takeBack((write, isSent) => !isSent && isMeant(write));
   const idOf = (input: GuideInput) => guideInputToInsert(input, campaign_id).id;
   const removeInputs = async (inputs: GuideInput[] = []) => {
     const removed = new Set(inputs.map(idOf));
-    // What was never sent needs no removal, which would take along what friends have answered there meanwhile.
-    outbox.takeBack(({ name, variables }, isSent) => name === 'addGuideInput' && !isSent && removed.has(variables.id));
+    dropUnsent(({ name, variables }) => name === 'addGuideInput' && removed.has(variables.id));
     const left = views.guide(campaign_id)?.inputs((input) => removed.has(idOf(input))) ?? [];
     if (left.length) await outbox.write('removeGuideInputs', { campaign_id, ids: left.map(idOf) });
   };
@@ -71,8 +74,13 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
       void outbox.drained(SHOW_UPLOAD_FOR, [campaign_id]).then(() => onUploading(investigator, false));
       await Promise.all([added, uploaded]);
     },
-    removeInvestigator(investigator, deckId) {
-      if (!deckId) return outbox.write('removeCampaignInvestigator', { campaign_id, investigator });
+    async removeInvestigator(investigator, deckId) {
+      if (!deckId) {
+        const added = { campaign_id, investigator };
+        dropUnsent(({ name, variables }) => name === 'addCampaignInvestigator' && equal(variables, added));
+        const isLeft = views.campaign(campaign_id)?.investigators.includes(investigator) ?? true;
+        return isLeft ? outbox.write('removeCampaignInvestigator', added) : undefined;
+      }
       decks.keepOnDevice([campaign_id], investigator);
       return outbox.write('deleteInvestigatorDecks', { campaign_id, investigator, user_id: userId });
     },

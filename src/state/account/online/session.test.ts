@@ -154,7 +154,7 @@ describe('writes', () => {
     }
     // what was undone before it was sent stays here
     const unsent = phone.issued.filter((write) => !phone.arrivals.includes(write));
-    expect(unsent.map(({ name }) => name)).toEqual(['addGuideInput', 'addGuideInput']);
+    expect(unsent.map(({ name }) => name)).toEqual(['addCampaignInvestigator', 'addGuideInput', 'addGuideInput']);
     expect(phone.arrivals).toHaveLength(phone.issued.length - unsent.length);
   });
 

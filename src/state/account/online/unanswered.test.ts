@@ -95,6 +95,23 @@ test.each<[string, (by: number) => GuideInput]>([
   expect(answers()).toEqual([[], []]);
 });
 
+test('an investigator who was added and removed offline stays with a friend who has added them too', async () => {
+  phone.setOnline(false);
+  void phone.writer(id).addInvestigator('01002');
+  void phone.writer(id).removeInvestigator('01002');
+  void friend.writer(id).addInvestigator('01002');
+  await world.pass(5000);
+  phone.setOnline(true);
+  await world.pass(10_000);
+  expect([phone, friend].map((device) => campaign(device)?.investigators)).toEqual([
+    ['01001', '01002'],
+    ['01001', '01002'],
+  ]);
+  void phone.writer(id).removeInvestigator('01002');
+  await world.pass(5000);
+  expect(campaign(friend)?.investigators).toEqual(['01001']);
+});
+
 test('a draw and a return whose answers are lost count once, and leave the friend what is on the table', async () => {
   const bag = () => world.backend.rows('chaos_bag_result', { id: id.serverId })[0];
   world.backend.faultFor = (name) => (/DrawToken|returnChaos/.test(name) ? 'lost answer' : undefined);
