@@ -27,6 +27,8 @@ export function useMissedShares(log: GuidedCampaignLog): (code: string) => Misse
     const share = owed(deck, earned);
     if (!isClaim(share)) return undefined;
     const upgrade = (xpIn(share) > 0 && log.campaignData.lastUpgrade) || undefined;
-    return { deck, share, request: { ...earned, upgrade, ignored: log.ignoreStoryAssetSlots(log.baseTrauma(code)) } };
+    const saved = log.baseTrauma(code);
+    const [ignored, exiles] = [log.ignoreStoryAssetSlots(saved), saved.exiledCopies];
+    return { deck, share, request: { ...earned, upgrade, ignored, exiles } };
   };
 }

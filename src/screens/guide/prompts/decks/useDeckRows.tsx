@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { missingCardText } from '@/components/campaigns/MissingCards';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
-import { type Earned, less, type Share, shareEntry } from '@/deck/share';
+import { cardsIn, type Earned, isClaim, less, type Share, shareEntry } from '@/deck/share';
 import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
 import { deckRowId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
@@ -142,7 +142,8 @@ export function useDeckRows(id: string, input: DeckInput) {
   const inWords = useShareText(campaignLog);
   /** Asks first when decks would lack something, or adjustments be lost. */
   const proceed = () => {
-    const behind = unsaved.filter(({ deck, share }) => deck && !skipDecks && Object.keys(share).length > 0);
+    const lacks = (share: Share) => isClaim(share) || Object.keys(cardsIn(share)).length > 0;
+    const behind = unsaved.filter(({ deck, share }) => deck && !skipDecks && lacks(share));
     const adjusted = unsaved.filter(({ answer, adjustments }) => !answer && isAdjusted(adjustments));
     const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
     const lacking = behind.length + rowless.length;
