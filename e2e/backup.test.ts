@@ -97,10 +97,10 @@ testOfTwo('a backup takes everything to an empty browser, and replaces nothing n
     true,
   ]);
 
-  // the automatic backup is from the first start, when there was nothing
+  // the automatic backup is from the first start that had something to keep
   await button('Cancel').click();
   await text(/^\d{4}-\d\d-\d\d$/).click();
-  await text(/^This backup holds no campaigns or decks/).waitFor();
+  await text('No changes: (0 / 2)').waitFor();
 });
 
 test('the import tells which campaigns will show only with their account', async ({ page }) => {
