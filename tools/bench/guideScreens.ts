@@ -15,15 +15,19 @@ import { median } from './support/median';
 
 const ROUNDS = 15;
 
-/** Played by chance until the test holds. */
+/** Played by chance until the test holds. Some campaigns are lost before. */
 async function playedUntil(reached: (game: GuideGame) => boolean): Promise<GuideGame> {
   const investigators = Object.values(DECKS).map(({ investigator_code }) =>
     makeInvestigator(investigator_code, { health: 7, sanity: 7 }),
   );
-  const game = new GuideGame({ guide: await shippedGuide('dwl'), investigators: [...investigators, ...CROWD] });
-  const random = new SeededRandom(1);
-  while (!reached(game)) if (playOn(game, random)) throw new Error('The campaign ended too early');
-  return game;
+  const guide = await shippedGuide('dwl');
+  for (let seed = 1; seed <= 50; seed++) {
+    const game = new GuideGame({ guide, investigators: [...investigators, ...CROWD] });
+    const random = new SeededRandom(seed);
+    while (!reached(game)) if (playOn(game, random)) break;
+    if (reached(game)) return game;
+  }
+  throw new Error('No campaign comes so far');
 }
 
 const started = (game: GuideGame) => game.process().scenarios.find(({ type }) => type === 'started');
