@@ -85,7 +85,9 @@ test('hurried fingers choose nothing by accident, and typing goes on while the l
   await page.getByRole('button', { name: /Harbour Hook/ }).waitFor();
 
   await page.getByRole('button', { name: 'Filters', exact: true }).click();
-  await page.getByText('Actions: All').evaluate(doubleTap);
+  const actions = page.getByText('Actions: All');
+  await actions.click({ trial: true }); // the screen has come to rest
+  await actions.evaluate(doubleTap);
   await page.getByPlaceholder('Search Actions').click();
   await page.goBack();
   await page.getByText('Actions: All').waitFor();
