@@ -52,7 +52,8 @@ export async function restart(page: Page): Promise<void> {
     await afterRunningWrites();
     opening.result.close();
   });
-  await page.reload();
+  // A move through the history that the page has just begun calls a reload off, and the browser tells nobody.
+  await page.reload({ timeout: 20_000 }).catch(() => page.reload());
 }
 
 /** Starts the app anew as if the last run had ended in a crash. */
