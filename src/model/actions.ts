@@ -61,7 +61,6 @@ interface ActionFields {
   MY_DECKS_CACHE_HIT: { timestamp: Date };
   MY_DECKS_ERROR: { error: string };
   SET_UNFINISHED_DECK: { name: string; unfinished?: UnfinishedDeck };
-  SET_BEGUN_CHANGE: { uuid: string; change?: BegunChange };
   SET_MY_DECKS: { decks: Deck[]; timestamp: Date; lastModified?: string };
   SET_CURRENT_DRAFT: { id: DeckId; mode?: 'extra'; current?: string[] };
   CLEAR_CURRENT_DRAFT: { id: DeckId };
@@ -238,16 +237,6 @@ export interface UnfinishedDeck {
   id?: number;
   /** The deck as each try has asked for it, the latest last: the website may hold any of these. */
   sent?: readonly Deck[];
-}
-
-/** A change of a deck after a scenario. It stands until its campaign has recorded it, also when the app is closed. */
-export interface BegunChange {
-  /** The campaign, or the screen that made it for none. */
-  by: string;
-  /** The version that it starts from, as it was. */
-  deck: Deck;
-  /** Of an upgrade: the experience that was asked for. */
-  xp?: number;
 }
 
 /** What the last card download brought; the next one is skipped while it is still the same. */

@@ -1,6 +1,6 @@
 import equal from 'fast-deep-equal';
 import { shallowEqual } from 'react-redux';
-import type { BegunChange, UnfinishedDeck, UploadedDeck } from '@/model/actions';
+import type { UnfinishedDeck, UploadedDeck } from '@/model/actions';
 import { type Deck, type DeckId, getDeckId } from '@/model/deck';
 import { joinOverGaps } from '@/model/deckGaps';
 import { sliceReducer, without, withoutNulls } from './sliceReducer';
@@ -34,8 +34,6 @@ interface DecksState {
   uncopiedFrom?: Record<string, Deck>;
   /** By the uuid of the local deck that is uploaded, or by what was asked for. */
   unfinished?: Record<string, UnfinishedDeck>;
-  /** By uuid of the version that they start from. */
-  begun?: Record<string, BegunChange>;
   draft: Record<string, DraftState>;
   /** For the extra deck. */
   extraDraft?: Record<string, DraftState>;
@@ -119,7 +117,6 @@ const withoutWebsite = ({
   uncopied,
   uncopiedFrom,
   unfinished,
-  begun,
 }: DecksState): DecksState => ({
   ...INITIAL,
   all: localDecks(all),
@@ -128,7 +125,6 @@ const withoutWebsite = ({
   uncopied,
   uncopiedFrom,
   unfinished,
-  begun,
 });
 
 const DAY = 86_400_000;
@@ -193,10 +189,6 @@ export const decks = sliceReducer<DecksState>(INITIAL, {
   SET_UNFINISHED_DECK: (state, { name, unfinished }) => ({
     ...state,
     unfinished: { ...without(Object.fromEntries(lasting(state)), name), ...(unfinished && { [name]: unfinished }) },
-  }),
-  SET_BEGUN_CHANGE: (state, { uuid, change }) => ({
-    ...state,
-    begun: { ...without(state.begun ?? {}, uuid), ...(change && { [uuid]: change }) },
   }),
   SET_MY_DECKS: (state, { decks: listed, timestamp, lastModified }) => ({
     ...state,

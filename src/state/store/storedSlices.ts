@@ -1,5 +1,5 @@
 import { ALL_LANGUAGES } from '@/content/i18n/languages';
-import type { BegunChange, CardsCache, TrackedQuery, UnfinishedDeck, UploadedDeck } from '@/model/actions';
+import type { CardsCache, TrackedQuery, UnfinishedDeck, UploadedDeck } from '@/model/actions';
 import type { Pack } from '@/model/card';
 import { readCampaign, readCampaignId, readChaosBagResults } from '@/model/readCampaign';
 import { readDeck, readDeckId } from '@/model/readDeck';
@@ -63,7 +63,6 @@ const unfinishedDeck = recordOf<UnfinishedDeck>(
   { askedAt: number, known: or(listOf(whole), []), id: whole, sent: listOf(readDeck) },
   'askedAt',
 );
-const begunChange = recordOf<BegunChange>({ by: text, deck: readDeck, xp: number }, 'by', 'deck');
 const trackedQuery = recordOf<TrackedQuery>(
   { id: text, name: text, variablesJSON: text, contextJSON: text },
   'id',
@@ -133,7 +132,6 @@ export const STORED_SLICES: Plan = {
       uncopied: texts,
       uncopiedFrom: mapOf(readDeck),
       unfinished: mapOf(unfinishedDeck),
-      begun: mapOf(begunChange),
       draft: drafts,
       extraDraft: drafts,
     }),
