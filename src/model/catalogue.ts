@@ -7,12 +7,13 @@ import { translate } from '@/content/i18n/translate';
 import type { CampaignLogTemplate, CampaignNotes, ScenarioResult } from './campaign';
 import type { Card } from './card';
 import type { ChaosBag } from './chaosBag';
-import { CUSTOM, CUSTOM_CAMPAIGNS, GOB, TDE, TDEA, TDEB } from './cycles';
+import { CUSTOM, CUSTOM_CAMPAIGNS, type CycleCode, GOB, TDE, TDEA, TDEB } from './cycles';
 
 /** What the app knows of each cycle, in the language of the moment. */
 
 /** Nothing for a custom campaign and for an unknown code. */
-export const campaignName = (cycleCode: string): string | undefined => entryOf(campaignTitles(translate), cycleCode);
+export const campaignName = (cycleCode: string): string | undefined =>
+  entryOf(campaignTitles(translate) satisfies Record<CycleCode, string>, cycleCode);
 
 /** By cycle code, as the list of campaigns spells them. */
 export const campaignNames = (): Record<string, string> => ({
@@ -71,7 +72,7 @@ const COLOR_KEYS = {
   trial: 'tic',
   standalone: 'standalone',
   custom: 'core',
-} as const;
+} as const satisfies Record<CycleCode, string> & Record<string, string>;
 type ColorKey = (typeof COLOR_KEYS)[keyof typeof COLOR_KEYS];
 
 /** The cycle's colour among those of a theme. */

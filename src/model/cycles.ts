@@ -68,6 +68,9 @@ export const CUSTOM_CAMPAIGNS = [
 
 const STANDALONE_CAMPAGINS = [GOB, FOF] as const;
 
+/** Each needs a name and a colour (`catalogue.ts`). */
+export type CycleCode = (typeof ALL_CAMPAIGNS | typeof CUSTOM_CAMPAIGNS | typeof STANDALONE_CAMPAGINS)[number];
+
 /** Campaigns that have a guide. */
 export const GUIDED_CAMPAIGNS: ReadonlySet<string> = new Set<string>([
   ...ALL_CAMPAIGNS,

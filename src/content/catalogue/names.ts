@@ -2,7 +2,7 @@ import type { Translate } from '@/content/i18n/translate';
 import { entryOf } from './entryOf';
 
 /** The name of each campaign, by cycle code. */
-export const campaignTitles = (translate: Translate): Record<string, string> => ({
+export const campaignTitles = (translate: Translate) => ({
   core: translate`Night of the Zealot`,
   rtnotz: translate`Return to the Night of the Zealot`,
   dwl: translate`The Dunwich Legacy`,

@@ -1,5 +1,6 @@
 import { startingBag } from '@/content/catalogue/bags';
 import { CHAOS_TOKENS } from '@/content/catalogue/bagTokens';
+import { entryOf } from '@/content/catalogue/entryOf';
 import { logTitles } from '@/content/catalogue/logSections';
 import { baseCycle, campaignTitles } from '@/content/catalogue/names';
 import { cycleScenarios } from '@/content/catalogue/scenarios';
@@ -113,7 +114,7 @@ const mayUpgrade: GuideStep = {
 
 export function tracker(id: string): CampaignScript {
   const row = TRACKERS[id] ?? {};
-  const header = { id, name: campaignTitles(english)[id] ?? id, version: 2, position: row.position };
+  const header = { id, name: entryOf(campaignTitles(english), id) ?? id, version: 2, position: row.position };
   // the parent of a linked pair only shows its halves
   if (id === 'tde') return { campaign: { ...header, campaign_log: [], scenarios: [], setup: [] }, scenarios: [] };
 
