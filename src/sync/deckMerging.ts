@@ -60,8 +60,8 @@ export const mergingDeck: Merging<UpdateLocalDeckMutationVariables> = {
     const variables = { ...change.variables, local_uuid: latest.uuid ?? local_uuid, content };
     const row = find(rows, variables.local_uuid);
     const known = holding({ content: row?.content, ...(!row?.next_deck && { next_deck_id: null }) });
-    const arrived = change.isSent && equal(content, latest) ? {} : undefined;
-    return { variables, from: { content: latest }, isSent: true, known, arrived };
+    const lostAnswer = change.isSent && equal(content, latest) ? {} : undefined;
+    return { variables, from: { content: latest }, isSent: true, known, lostAnswer };
   },
 
   replacement: ({ campaign_id, local_uuid, content, content_hash }) => ({
@@ -82,10 +82,10 @@ function asArrived<V extends InsertNewDeckMutationVariables | InsertNextLocalDec
   change: Change<V>,
   rows: DeckRow[],
 ): Change<V> | undefined {
-  const arrived = change.isSent && find(rows, change.variables.local_uuid);
-  if (!arrived) return undefined;
-  const { content, content_hash } = arrived;
-  return { ...change, variables: { ...change.variables, content, content_hash: content_hash ?? '' }, arrived };
+  const row = change.isSent && find(rows, change.variables.local_uuid);
+  if (!row) return undefined;
+  const { content, content_hash } = row;
+  return { ...change, variables: { ...change.variables, content, content_hash: content_hash ?? '' }, lostAnswer: row };
 }
 
 export const mergingNewDeck: Merging<InsertNewDeckMutationVariables> = {
@@ -103,7 +103,10 @@ export const mergingUpgrade: Merging<InsertNextLocalDeckMutationVariables> = {
     const from = change.from.content as Deck | undefined;
     const rows = from || change.isSent ? await newest.decks(campaign_id, investigator, previous_local_uuid) : [];
     const arrived = asArrived(change, rows);
-    if (arrived) return { ...arrived, arrived: { ...arrived.arrived, previous_deck: find(rows, previous_local_uuid) } };
+    if (arrived) {
+      const previous_deck = find(rows, previous_local_uuid);
+      return { ...arrived, lostAnswer: { ...arrived.lostAnswer, previous_deck } };
+    }
     const previous = deckIn(rows, previous_local_uuid);
     if (!from || !previous) return { ...change, isSent: true };
     if (previous.nextDeckId && previous.nextDeckId.uuid !== local_uuid) return { overtakenBy: previous.nextDeckId };

@@ -30,8 +30,8 @@ export const mergingDraw = <V extends Draw>(): Merging<V> => ({
   async rebase(change, newest) {
     const { variables, from, isSent } = change;
     const bag = isSent && (await newest.chaosBag(variables.campaign_id));
-    const arrived =
+    const lostAnswer =
       bag && hasDraw(bag, variables.drawn as string[], from.totalDrawn as number) ? { ...bag } : undefined;
-    return { ...change, isSent: true, arrived };
+    return { ...change, isSent: true, lostAnswer };
   },
 });

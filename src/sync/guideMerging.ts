@@ -3,7 +3,7 @@ import { type AddGuideInputMutationVariables, ReplaceGuideInputDocument } from '
 import { answerMerge } from '@/guide/mergeAnswers';
 import type { GuideInput } from '@/model/campaign';
 import { inputInCache } from './handlers/guide';
-import { type Change, hasArrived, holding, type Merging } from './merging';
+import { type Change, holding, holdsChange, type Merging } from './merging';
 
 /** How friends answer what each of them records for themselves, while apart. */
 
@@ -15,7 +15,7 @@ function merge(answer: Answer, ...versions: [from: unknown, mine: unknown, newes
 }
 
 const laidOver = ({ variables, from, isSent }: Change<Answer>, newest: unknown): unknown =>
-  isSent && hasArrived(from.payload, variables.payload, newest)
+  isSent && holdsChange(from.payload, variables.payload, newest)
     ? newest
     : merge(variables, from.payload, variables.payload, newest);
 
@@ -27,7 +27,7 @@ export const mergingAnswer: Merging<Answer> = {
 
   isCached(cache, { variables, from }) {
     const told = inputInCache(cache, variables);
-    return told !== undefined && hasArrived(from.payload, variables.payload, told);
+    return told !== undefined && holdsChange(from.payload, variables.payload, told);
   },
 
   async rebase(change, newest) {
@@ -39,8 +39,8 @@ export const mergingAnswer: Merging<Answer> = {
     // The row may not tell what the change started from, as the first record of a trauma does: that is kept for a next time.
     const start = equal(payload, stored) ? stored : merge(variables, variables.payload, from.payload, payload);
     const known = holding({ payload: stored });
-    const arrived = change.isSent && row && equal(payload, stored) ? {} : undefined;
-    return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known, arrived };
+    const lostAnswer = change.isSent && row && equal(payload, stored) ? {} : undefined;
+    return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known, lostAnswer };
   },
 
   replacement: ({ payload, ...answer }) => ({

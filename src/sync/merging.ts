@@ -27,8 +27,11 @@ export interface Change<Variables = Fields> {
   isSent?: boolean;
   /** The condition that the row holds what the change was laid over. */
   known?: Fields;
-  /** An earlier attempt has brought it. Sent again, it could only replace what others have changed since. */
-  arrived?: Fields;
+  /**
+   * What the answer told that got lost: an earlier attempt has brought the change. Sent again, it could only replace what
+   * others have changed since.
+   */
+  lostAnswer?: Fields;
 }
 
 /** A version of a deck; without `next_deck` it is the latest. */
@@ -84,10 +87,10 @@ export interface Merging<Variables> {
 }
 
 /** Whether all that was changed is in the newest value, whatever others have changed beside it. */
-export function hasArrived(from: unknown, mine: unknown, newest: unknown): boolean {
+export function holdsChange(from: unknown, mine: unknown, newest: unknown): boolean {
   if (equal(from, mine) || equal(mine, newest)) return true;
   if (!isRecord(from) || !isRecord(mine) || !isRecord(newest)) return false;
-  return Object.keys({ ...from, ...mine }).every((key) => hasArrived(from[key], mine[key], newest[key]));
+  return Object.keys({ ...from, ...mine }).every((key) => holdsChange(from[key], mine[key], newest[key]));
 }
 
 export interface Columns<Variables> {
@@ -113,7 +116,7 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
   const laidOver = ({ variables, from, isSent }: Change<V>, newest: Fields): V => {
     const merged = entries.map(([name, { holds }]) => {
       const [before, mine, now] = [from[name], (variables as Fields)[name], newest[name]];
-      const isThere = isSent && hasArrived(before, mine, now);
+      const isThere = isSent && holdsChange(before, mine, now);
       return [name, isThere ? now : (holds.merge(before, mine, now, isSent) ?? holds.empty ?? null)];
     });
     return { ...variables, ...Object.fromEntries(merged) };
@@ -132,7 +135,7 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
       return entries.every(([name, { column, holds }]) => {
         const value = field(cache, found, column);
         const now = holds.read(value) ?? holds.empty ?? null;
-        return value !== undefined && hasArrived(from[name], (variables as Fields)[name], now);
+        return value !== undefined && holdsChange(from[name], (variables as Fields)[name], now);
       });
     },
     async rebase(change, { campaign, chaosBag }) {
@@ -145,7 +148,7 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
       const known = holding(Object.fromEntries(entries.map(([, { column }]) => [column, stored?.[column]])));
       const variables = laidOver(change, newest);
       const isThere = change.isSent && entries.every(([name]) => equal((variables as Fields)[name], newest[name]));
-      return { variables, from: newest, isSent: true, known, arrived: isThere ? {} : undefined };
+      return { variables, from: newest, isSent: true, known, lostAnswer: isThere ? {} : undefined };
     },
     replacement: (variables) =>
       replacement(

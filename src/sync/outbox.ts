@@ -60,8 +60,9 @@ interface Write {
   isSent?: boolean;
   /** An answer or news has shown the change since, so its own answer no longer matters. */
   hasArrived?: boolean;
+  /** Both as in `Change`, of the current attempt. */
   known?: Fields;
-  arrived?: Fields;
+  lostAnswer?: Fields;
   /** The row held something else than the cache. */
   isBehind?: boolean;
   /** How often the backend has said no. */
@@ -316,20 +317,20 @@ export class Outbox {
     const change = await merging?.rebase(before, isKnown ? cached : newest);
     if (!change || this.isEnded || !this.writes.has(write)) return;
     if ('overtakenBy' in change) return onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
-    const { known, arrived, ...merged } = change;
+    const { known, lostAnswer, ...merged } = change;
     // The row still holds what the backend didn't take for it.
     if (write.isBehind && known && equal(known, write.known)) write.refusals += 1;
     const isStored = equal({ ...before, ...merged }, before);
-    Object.assign(write, merged, { known, arrived });
-    if (!arrived && !isStored) await this.store(write);
+    Object.assign(write, merged, { known, lostAnswer });
+    if (!lostAnswer && !isStored) await this.store(write);
   }
 
   /** Nothing comes back when the row held something else than was known. */
   private async request(write: Write, variables: Fields): Promise<Record<string, Fields | null> | undefined> {
     const { client } = this.options;
     const { mutation, answer, merging } = mutationOf(write);
-    const { known, arrived, refusals } = write;
-    if (arrived) return { [`${answer}`]: arrived };
+    const { known, lostAnswer, refusals } = write;
+    if (lostAnswer) return { [`${answer}`]: lostAnswer };
     const replacement = known && merging?.replacement?.(variables);
     // Maybe the backend takes no conditions: the last attempt does without, and after a few such writes all do.
     if (replacement && refusals < PATIENCE - 1 && this.unconditional < PATIENCE) {
@@ -385,7 +386,7 @@ export class Outbox {
       if (this.isEnded) return false;
       if (!this.writes.has(write)) return true;
       // A row that was there before is as old as the question for it.
-      if (!write.arrived) onAnswer = onSend();
+      if (!write.lostAnswer) onAnswer = onSend();
       ({ variables } = write);
       if (variables.content_hash === '') variables = { ...variables, content_hash: await hashDeck(variables.content) };
       const data = await this.request(write, variables);
