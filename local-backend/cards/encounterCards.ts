@@ -99,7 +99,7 @@ export const ENCOUNTER_CARDS = `
 02159|scenario||The Essex County Express|Der Essex-County-Express|
 02167|location|Train.|Train Car|Waggon|place:2:1 near:02177
 02177|location|Train.|Engine Car|Lokomotive|place:1:2 near:02167 victory:1
-02178|treachery|Hex.|Across Space and Time|Durch Raum und Zeit|weakness quantity:4 discard:1
+02178|treachery|Hex.|Across Space and Time|Durch Raum und Zeit|weakness quantity:4 discard:1 limit:4
 = bota blood_on_the_altar
 02195|scenario||Blood on the Altar|Blut auf dem Altar|
 02201|location|Dunwich.|Village Commons|Dorfanger|place:3:0 near:02202:02204:02206:02208:02210:02212
@@ -195,7 +195,7 @@ export const ENCOUNTER_CARDS = `
 = bbt before_the_black_throne
 05325|scenario||The Middle of Nowhere|Die Mitte von Nirgendwo|
 = tfa poison
-04102|treachery|Poison.|Bitter Sting|Bitterer Stich|weakness quantity:4 discard:1
+04102|treachery|Poison.|Bitter Sting|Bitterer Stich|weakness quantity:4 discard:1 limit:4
 = cotr low_tide
 81101|asset|Ally.|*Ansel Roe|*Ansel Roe|faction:neutral slot:Ally cost:2 hp:3:3 plus:combat limit:1
 81102|asset|Ally.|*Bettina Quill|*Bettina Quill|faction:neutral slot:Ally cost:2 hp:3:3 plus:intellect limit:1
