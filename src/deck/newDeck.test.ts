@@ -61,14 +61,14 @@ test('the deck size decides about the cards that follow it, whatever sets are wa
   expect(evidence([true], { ...mandy, deck_options: [] })).toBe(1);
 });
 
-test('choices that are still to be made get their first value', () => {
+test('choices that are still to be made, or not offered any more, get their first value', () => {
   const options: DeckOption[] = [
     sizes,
     { faction_select: ['rogue', 'mystic'] },
     { id: 'second', faction_select: ['seeker'] },
     { id: 'kind', option_select: [{ id: 'blessed', real_name: 'Blessed' }] },
   ];
-  expect(defaultMeta(options, { faction_selected: 'mystic' })).toEqual({
+  expect(defaultMeta(options, { faction_selected: 'mystic', deck_size_selected: '50' })).toEqual({
     deck_size_selected: '30',
     second: 'seeker',
     option_selected: 'blessed',

@@ -38,14 +38,14 @@ export const selectKey = ({ id }: DeckOption, kind: SelectKind): string =>
 
 const SELECT_KINDS: readonly SelectKind[] = ['deck_size', 'faction', 'option'];
 
-/** The first value of each choice that the options ask for and that isn't made yet. */
+/** The first value of each choice that the options ask for and that isn't made yet, or isn't offered any more. */
 export function defaultMeta(options: readonly DeckOption[], meta: DeckMeta): DeckMeta {
   const defaults: DeckMeta = {};
   for (const option of options) {
     for (const kind of SELECT_KINDS) {
       const key = selectKey(option, kind);
-      const [first] = selectValues(option, kind);
-      if (first !== undefined && !meta[key]) defaults[key] ??= first;
+      const values = selectValues(option, kind);
+      if (values[0] !== undefined && !values.includes(meta[key] ?? '')) defaults[key] ??= values[0];
     }
   }
   return defaults;

@@ -71,7 +71,7 @@ export function useNewDeck(investigatorId: string): NewDeck {
 
   const meta = useMemo(() => {
     if (mode === 'starter') return starterDecks.meta[investigatorId] ?? {};
-    return { ...defaultMeta(back?.deck_options ?? [], choices), ...choices };
+    return { ...choices, ...defaultMeta(back?.deck_options ?? [], choices) };
   }, [mode, investigatorId, back, choices]);
   const codes = useMemo(() => (investigator ? newDeckCodes(investigator) : NO_CODES), [investigator]);
   const [cards, loading] = useCardMap(codes, 'player', tabooSetId);
