@@ -60,12 +60,12 @@ const explained =
 
 /** A save without an answer is remembered by the working copy that it came from. */
 const sendSave =
-  (id: DeckId, deck: Deck): Thunk<Promise<Deck>> =>
+  (id: DeckId, deck: Deck, mine: Deck): Thunk<Promise<Deck>> =>
   async (dispatch, getState) => {
     const before = getDeckEdits(getState(), id)?.unanswered ?? [];
     const remember = (unanswered: readonly Deck[]) =>
       dispatch({ type: 'UPDATE_DECK_EDIT', id, updates: { unanswered } });
-    remember([...before, deck]);
+    remember([...before, mine]);
     return site(dispatch)
       .saveDeck(idOf(id), valuesOf(deck))
       .catch((error: unknown) => {
@@ -85,7 +85,7 @@ export const saveDeck =
       const { unanswered = [] } = (isWrite && getDeckEdits(getState(), id)) || {};
       const sent = mergeDeck(lastArrived([from, ...unanswered], newest), mine, newest);
       const send = (deck: Deck) =>
-        isWrite ? dispatch(sendSave(id, deck)) : site(dispatch).saveDeck(idOf(id), valuesOf(deck));
+        isWrite ? dispatch(sendSave(id, deck, mine)) : site(dispatch).saveDeck(idOf(id), valuesOf(deck));
       const saved = await send(sent);
       // another device may have loaded the deck before this save, and stored its own over it
       const both = mergeDeck(newest, saved, sent);

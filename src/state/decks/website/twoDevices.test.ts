@@ -111,6 +111,19 @@ test.each([
   expect(phone.edits()?.unanswered).toBeUndefined();
 });
 
+test('a save whose answer was lost leaves what the other device has changed, also the second time', async () => {
+  phone.open();
+  tablet.open();
+  phone.store.dispatch(deckEditActions.setDeckSlot(ID, '01006', 0));
+  tablet.store.dispatch(deckEditActions.setDeckSlot(ID, '01093', 2));
+  await tablet.save();
+  website.loseAnswer('deck/save', true);
+  await expect(phone.save()).rejects.toThrow("can't be reached");
+  website.heal();
+  await phone.save();
+  expect([onWebsite()?.slots['01006'], onWebsite()?.slots['01093']]).toEqual([undefined, 2]);
+});
+
 test('who discards a change after its save lost the answer sees what arrived', async () => {
   phone.open();
   phone.store.dispatch(deckEditActions.setDeckSlot(ID, '01006', 0));
