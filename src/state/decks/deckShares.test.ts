@@ -1,5 +1,5 @@
 import type { StepInput } from '@/content/guides/inputTypes';
-import { cardsIn, type Earned, isClaim, owedShare, XP, xpIn } from '@/deck/share';
+import { cardsIn, type Earned, isClaim, less, owedShare, XP, xpIn } from '@/deck/share';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
 import { deckRowId, inDeckId } from '@/guide/stepIds';
@@ -33,6 +33,8 @@ type Device = ReturnType<typeof createAppStore>['store'];
 /** One campaign whose decks are on the device, or on the website, where two devices of their owner write them. */
 class Table {
   readonly decks = new Map<string, Deck>();
+  /** By version, the experience that its user added by hand beyond what was earned. */
+  private readonly extra = new Map<string, number>();
   readonly trace: string[] = [];
 
   constructor(
@@ -123,6 +125,23 @@ class Table {
     await (failing ? this.mayFail(device, run) : run());
   }
 
+  /** The user's own upgrade, from the deck's screen. */
+  private async upgradeByHand(device: Device, code: string) {
+    const model = this.model(device, code);
+    if (!model) return;
+    const log = this.game.process().campaignLog;
+    const share = this.earned(log, code, earnedSoFar(log, code), model.deck);
+    const owed = this.owed(device, model, share);
+    const isOpen = this.game.state().isDeckAnswerOpen(code);
+    const earned = isOpen ? less(share.earned, owed) : share.earned;
+    const extra = this.random.between(0, 2);
+    const xp = (isOpen ? 0 : Math.max(xpIn(owed), 0)) + extra;
+    this.trace.push(`by hand ${code} +${xp}`);
+    const request = { ...share, earned, upgrade: `${this.trace.length}`, xp };
+    const made = await device.dispatch(settleShare(model, request)).catch(() => {});
+    if (made) this.extra.set(getDeckId(made).uuid, extra);
+  }
+
   /** The user deletes the latest version. */
   private async deleteUpgrade(device: Device, code: string) {
     const model = this.model(device, code);
@@ -147,6 +166,7 @@ class Table {
     for (const code of players) if (!this.decks.has(code) && random.chance(0.3)) await this.join(code);
     const known = [...this.decks.keys()];
     if (known.length && random.chance(0.08)) await this.claim(random.pick(this.devices), random.pick(known));
+    if (known.length && random.chance(0.02)) await this.upgradeByHand(random.pick(this.devices), random.pick(known));
     if (known.length && random.chance(0.02)) await this.deleteUpgrade(random.pick(this.devices), random.pick(known));
     const input: StepInput | undefined = last?.step.type === 'input' ? last.step.input : undefined;
     if (!last || (input?.type !== 'upgrade_decks' && input?.type !== 'save_decks')) {
@@ -164,11 +184,8 @@ class Table {
     return false;
   }
 
-  /** The copies that left with a deck's versions. */
-  private exiled(device: Device, deck: Deck | undefined, card: string): number {
-    if (!deck) return 0;
-    const own = (deck.exile_string ?? '').split(',').filter((code) => code === card).length;
-    return own + this.exiled(device, this.all(device)[deck.previousDeckId?.uuid ?? ''], card);
+  private sum(device: Device, deck: Deck | undefined, of: (version: Deck) => number): number {
+    return deck ? of(deck) + this.sum(device, this.all(device)[deck.previousDeckId?.uuid ?? ''], of) : 0;
   }
 
   /** Decks that are owed nothing hold what their investigators have earned. */
@@ -187,8 +204,14 @@ class Table {
     const xp = (deck.xp ?? 0) + (deck.xp_adjustment ?? 0);
     const cards = of(cardsIn(share.earned));
     // A save that was cut off and then undone may have exiled a copy: it stays out until that version is deleted.
-    const isOut = (held.own ?? 0) < (cards.own ?? 0) && this.exiled(device, deck, 'own') >= -(held.own ?? 0);
-    expect([code, xp, held]).toEqual([code, share.earned[XP] ?? 0, isOut ? { ...cards, own: held.own } : cards]);
+    const exiled = this.sum(device, deck, ({ exile_string = '' }) => exile_string.split('own').length - 1);
+    const isOut = (held.own ?? 0) < (cards.own ?? 0) && exiled >= -(held.own ?? 0);
+    const extra = this.sum(device, deck, (version) => this.extra.get(getDeckId(version).uuid) ?? 0);
+    expect([code, xp - extra, held]).toEqual([
+      code,
+      share.earned[XP] ?? 0,
+      isOut ? { ...cards, own: held.own } : cards,
+    ]);
   }
 }
 

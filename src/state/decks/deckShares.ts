@@ -9,6 +9,7 @@ import {
   shareEntry,
   takenAfter,
   withShare,
+  XP,
   xpIn,
 } from '@/deck/share';
 import { type Deck, getDeckId, type Slots } from '@/model/deck';
@@ -83,6 +84,9 @@ export const settleShare =
       deck = getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck;
       if (deck.nextDeckId) throw new DeckMovedOn(deck.nextDeckId);
     }
+    // what the players ask for doesn't make up for what the deck has too much: that stays due
+    const surplus = request.xp === undefined ? 0 : Math.max(-xpIn(owed()), 0);
+    const earned = { ...request.earned, ...(surplus && { [XP]: (request.earned[XP] ?? 0) + surplus }) };
     const at = upgrade ?? shareEntry(deck, campaign)?.at ?? '';
     const isNew = at !== (shareEntry(deck, campaign)?.at ?? '') && !isUnfinished(deck, campaign, previousOf);
     if (isNew) {
@@ -94,10 +98,10 @@ export const settleShare =
       const due = owed();
       const given = request.xp ?? Math.max(xpIn(due), 0);
       const { taken = {} } = shareEntry(deck, campaign) ?? {};
-      // a copy that left with an answer that was undone doesn't leave again
+      // a copy that left with an answer that was undone doesn't leave again, unless the players say what stays
       const leaving = Object.entries(exiles).map(([code, copies]): [string, number] => [
         code,
-        (taken[code] ?? 0) < 0 ? Math.min(copies, Math.max(-(due[code] ?? 0), 0)) : copies,
+        (taken[code] ?? 0) < 0 && !(code in cards) ? Math.min(copies, Math.max(-(due[code] ?? 0), 0)) : copies,
       ]);
       deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, due, Object.fromEntries(leaving))));
     }
@@ -106,7 +110,7 @@ export const settleShare =
     if (!isNew && !Object.keys({ ...due, ...cards }).length && !request.xp && isMarked()) return deck;
     const add = Object.entries(cardsIn(due)).map(([code, change]) => [code, (deck.slots[code] ?? 0) + change] as const);
     const out = exiledIn(due).map((code): [string, number] => [code, 0]);
-    return save(at, takenAfter(deck, request, previousOf), {
+    return save(at, takenAfter(deck, { ...request, earned }, previousOf), {
       slots: withCounts(deck, deck.slots, [...add, ...out, ...Object.entries(cards)]),
       ignoreDeckLimitSlots: withCounts(deck, deck.ignoreDeckLimitSlots, Object.entries(ignored)),
       xpAdjustment: (deck.xp_adjustment ?? 0) + (request.xp === undefined ? xpIn(due) : isNew ? 0 : request.xp),
