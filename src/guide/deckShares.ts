@@ -2,6 +2,7 @@ import type { SaveDecksInput, UpgradeDecksInput } from '@/content/guides/inputTy
 import { EXILED, type Share, XP } from '@/deck/share';
 import type { GuideTraumaAndCardData, NumberChoices } from '@/model/campaign';
 import type { Slots } from '@/model/deck';
+import type { LatestDeckModel } from '@/model/views';
 import { GuidedCampaignLog } from './campaignLog';
 import type { CampaignStateHelper } from './campaignState';
 import { upgradeEffects } from './deckInputs';
@@ -71,4 +72,21 @@ export function sharedBefore(log: GuidedCampaignLog, code: string, slots: Slots 
   const given = Object.entries(log.storyAssetSlots(log.baseTrauma(code)));
   const held = given.map(([card, copies]) => [card, Math.min(copies, slots[card] ?? 0)]);
   return { [XP]: spentXp, ...Object.fromEntries(held) };
+}
+
+/** All that the passed questions brought, for a deck that may lack some of it. */
+export function shareSoFar(
+  log: GuidedCampaignLog,
+  campaign: string,
+  { deck, investigator }: LatestDeckModel,
+  spentXp?: number,
+) {
+  const saved = log.baseTrauma(investigator);
+  return {
+    campaign,
+    earned: earnedSoFar(log, investigator),
+    before: sharedBefore(log, investigator, deck.slots, spentXp),
+    ignored: log.ignoreStoryAssetSlots(saved),
+    exiles: saved.exiledCopies,
+  };
 }

@@ -5,8 +5,8 @@ import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
-import { earnedByHand, resultsIn } from '@/deck/resultShares';
-import { xpIn } from '@/deck/share';
+import { resultsIn } from '@/deck/resultShares';
+import { cardsIn, xpIn } from '@/deck/share';
 import type { TraumaAndCardData } from '@/model/campaign';
 import { traumaString } from '@/model/cardAccessors';
 import { getDeckId, type Slots } from '@/model/deck';
@@ -29,6 +29,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { DeckUpgradeComponent, type DeckUpgradeHandle, type UpgradeDeck } from './DeckUpgradeComponent';
 import { StoryCardSelectorComponent } from './StoryCardSelectorComponent';
+import { useEarned } from './useEarned';
 
 const WHITE = '#FFFFFF';
 const NO_CAMPAIGN = { campaignId: '' };
@@ -54,8 +55,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const { saveDeckUpgrade } = useDeckActions();
   const owedShare = useOwedShare();
   const spentXp = useParsedVersion(deck?.deck.previousDeckId ? deck : undefined)?.spentXp;
-  // a guide asks for its own upgrades
-  const earned = campaign && deck && !campaign.guided ? earnedByHand(campaign, deck) : undefined;
+  const { earned, reading } = useEarned(campaign, deck);
   const owed = deck && earned ? owedShare(deck, earned) : {};
   const upgradeDeck: UpgradeDeck = (xp, exiles) =>
     void save(async () => {
@@ -63,11 +63,15 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
       const left = Object.entries(exiles).map(([code, copies]) => [code, (deck.deck.slots[code] ?? 0) - copies]);
       const cards = { ...Object.fromEntries(left), ...storyCounts };
       const upgraded = earned
-        ? await settleShare(deck, { ...earned, upgrade: new Date().toISOString(), xp, exiles, cards, spentXp })
+        ? await settleShare(deck, {
+            ...earned,
+            ...{ upgrade: new Date().toISOString(), xp, cards, spentXp },
+            exiles: { ...earned.exiles, ...exiles },
+          })
         : await saveDeckUpgrade(deck.deck, xp, exiles);
       setDone(true);
       const code = upgraded.investigator_code;
-      if (earned) writer.update('scenarioResults', settled(code, 'deck')).catch(reportThrown);
+      if (earned && !campaign?.guided) writer.update('scenarioResults', settled(code, 'deck')).catch(reportThrown);
       if (traumaEdit) writer.setInvestigatorTrauma(code, traumaEdit.trauma, traumaEdit.before).catch(reportThrown);
       if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
       else shell.pop(componentId);
@@ -76,10 +80,10 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const owned = useOwnsDeck(deck?.deck);
   useSaveButton(componentId, owned && !done, () => form.current?.save(), WHITE);
 
-  if (!deck || !investigator) return <View style={[styles.screen, backgroundStyle]} />;
+  if (!deck || !investigator || reading) return <View style={[styles.screen, backgroundStyle]} />;
   const trauma = traumaEdit?.trauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
   const missed = campaign ? resultsIn(owed, campaign) : [];
-  const campaignSection = campaign && (
+  const campaignSection = campaign && earned && (
     <>
       {campaign.guided ? null : (
         <>
@@ -94,6 +98,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
       <StoryCardSelectorComponent
         {...{ componentId, investigator, storyCounts, updateStoryCounts }}
         deck={deck.deck}
+        due={cardsIn(owed)}
         results={missed.length ? missed : campaign.scenarioResults.slice(-1)}
       />
     </>

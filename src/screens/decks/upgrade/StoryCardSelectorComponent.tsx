@@ -18,9 +18,11 @@ interface StoryCardSelectorProps {
   componentId: ComponentId;
   investigator: Card;
   deck: Deck;
+  /** The copies that come with the upgrade, or below 0 leave. */
+  due: Slots;
   /** The scenarios whose rewards are offered. */
   results: readonly ScenarioResult[];
-  /** Only those that differ from the deck's: any other would bring back a copy that is exiled. */
+  /** Only those that differ from what the deck will have: any other would bring back a copy that is exiled. */
   storyCounts: Slots;
   updateStoryCounts: (change: (counts: Slots) => Slots) => void;
 }
@@ -33,17 +35,19 @@ const limitsOf = (cards: readonly Card[]): Slots =>
 /** The cards that a scenario may add to a deck, and those of earlier ones that it may take away. */
 export function StoryCardSelectorComponent(props: StoryCardSelectorProps) {
   const { componentId, investigator, deck, results, storyCounts, updateStoryCounts } = props;
+  const due = useSame(props.due);
   const { listSeperator } = useLanguage();
   const [cards, loading] = useCardsFromQuery({ query: STORY_CARDS, tabooSetOverride: deck.taboo_id ?? 0 });
   const sets = useSame(results.flatMap(({ scenarioCode: code }) => (code ? [code, ...scenarioRewards(code)] : [])));
   const [toAdd, existing] = useMemo(() => {
     const held = (card: Card) => !!deck.slots?.[card.code];
-    const rewards = cards.filter((card) => !held(card) && sets.includes(card.encounter_code ?? ''));
+    const isReward = ({ code, encounter_code = '' }: Card) => !!due[code] || sets.includes(encounter_code);
+    const rewards = cards.filter((card) => !held(card) && isReward(card));
     return [limitsOf(rewards), limitsOf(cards.filter(held))];
-  }, [cards, deck.slots, sets]);
+  }, [cards, deck.slots, due, sets]);
   if (loading) return <LoadingSpinner inline />;
 
-  const inDeck = (code: string) => deck.slots?.[code] ?? 0;
+  const inDeck = (code: string) => Math.max((deck.slots?.[code] ?? 0) + (due[code] ?? 0), 0);
   const updateCount = ({ code }: Card, count: number) =>
     updateStoryCounts(({ [code]: _, ...others }) => (count === inDeck(code) ? others : { ...others, [code]: count }));
   const list = (slots: Slots, superTitle: string) => (
