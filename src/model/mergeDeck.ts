@@ -49,9 +49,9 @@ const mergeFieldsBy = (choice: Choice) =>
     nextDeckId: firstWins,
     scenarioCount: firstWins,
     date_creation: firstWins,
-    // What the upgrade granted and took.
+    // What the upgrade granted. What it took may be marked later.
     xp: firstWins,
-    exile_string: firstWins,
+    exile_string: choice,
     // Counts saves, by whoever stores the deck.
     version: firstWins,
     // Computed from the cards, see below.

@@ -96,8 +96,8 @@ class Table {
     const row = deckRowId(id, code);
     const recorded = game.at(scenario).numberAndDeckChoices(row)[0];
     const choices: NumberChoices = recorded ?? (input.type === 'upgrade_decks' ? { xp: [random.between(0, 2)] } : {});
-    // again after an undo: a version that was made stays without the card
-    if (!recorded && upgradeAt(log, input, id) && Number(code) % 4 === 0) choices['exile#own'] = [1];
+    // again after an undo, maybe otherwise
+    if (!recorded && upgradeAt(log, input, id) && random.chance(0.25)) choices['exile#own'] = [1];
     if (!recorded) await game.at(scenario).setNumberChoices(row, choices);
     // a friend's press records the answer only
     if (!model || random.chance(0.25)) return;
@@ -226,6 +226,24 @@ test('a copy that was exiled with an answer that is undone stands for the next o
   const second = await upgrade(first, 'a');
   const third = await upgrade(second, 'b');
   expect([second.slots.own, third.slots.own]).toEqual([1, 1]);
+});
+
+test('an exile that is marked or unmarked after an undo is known to the version that is there', async () => {
+  const { store } = createAppStore(memoryKeyValue());
+  const first = await store.dispatch(
+    deckActions.saveNewDeck({ name: 'D', investigatorCode: '01001', slots: { own: 2 } }),
+  );
+  const save = (deck: Deck, own: number) => {
+    const request = { campaign: 'friday', earned: { own: -own }, before: {}, exiles: { own }, upgrade: 'a' };
+    return store.dispatch(settleShare(new LatestDeckLocal(deck, undefined), request));
+  };
+  const second = await save(first, 0);
+  const marked = await save(second, 1);
+  const unmarked = await save(marked, 0);
+  expect([marked, unmarked].map(({ slots, exile_string }) => [slots.own, exile_string])).toEqual([
+    [1, 'own'],
+    [2, ''],
+  ]);
 });
 
 const guides = await Promise.all(['trial', 'dwl', 'core'].map(shippedGuide));

@@ -12,13 +12,14 @@ import {
   XP,
   xpIn,
 } from '@/deck/share';
-import { type Deck, getDeckId, type Slots } from '@/model/deck';
+import { type Deck, encodeExtraDeckSlots, getDeckId, getExtraDeckSlots, type Slots } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import type { Thunk } from '../store/createStore';
 import { type DeckMap, getAllDecks, getDeck } from '../store/deckSelectors';
 import { useAppSelector } from '../store/store';
 import { deckActions } from './deckActions';
 import { DeckMovedOn } from './movedOn';
+import { updateDeck } from './storeChanges';
 
 /** Brings decks up to what their investigators have earned in a campaign. Each try starts from what the deck has had. */
 
@@ -66,6 +67,14 @@ export const exilesOf = ({ slots }: Deck, owed: Share, chosen: Slots = {}): Slot
   ...Object.fromEntries(exiledIn(owed).flatMap((code) => (slots[code] ? [[code, slots[code]]] : []))),
 });
 
+/** The copies that a version was made without, and those that an answer given anew exiles from it or leaves in it. */
+function exiledWith({ exile_string: extra_deck = '' }: Deck, due: Share, exiles: Slots): string {
+  const exiled = getExtraDeckSlots({ extra_deck });
+  for (const [code, change] of Object.entries(cardsIn(due)))
+    if (change > 0 || exiles[code]) exiled[code] = (exiled[code] ?? 0) - change;
+  return encodeExtraDeckSlots(exiled);
+}
+
 /** Gives the deck all that it is owed, and takes what it has too much. Answers the version that holds it. */
 export const settleShare =
   (model: LatestDeckModel, request: ShareRequest): Thunk<Promise<Deck>> =>
@@ -110,9 +119,13 @@ export const settleShare =
     if (!isNew && !Object.keys({ ...due, ...cards }).length && !request.xp && isMarked()) return deck;
     const add = Object.entries(cardsIn(due)).map(([code, change]) => [code, (deck.slots[code] ?? 0) + change] as const);
     const out = exiledIn(due).map((code): [string, number] => [code, 0]);
-    return save(at, takenAfter(deck, { ...request, earned }, previousOf), {
+    const saved = await save(at, takenAfter(deck, { ...request, earned }, previousOf), {
       slots: withCounts(deck, deck.slots, [...add, ...out, ...Object.entries(cards)]),
       ignoreDeckLimitSlots: withCounts(deck, deck.ignoreDeckLimitSlots, Object.entries(ignored)),
       xpAdjustment: (deck.xp_adjustment ?? 0) + (request.xp === undefined ? xpIn(due) : isNew ? 0 : request.xp),
     });
+    const exile_string = exiledWith(saved, due, exiles);
+    // the deck website takes exiles with an upgrade only
+    if (isNew || !saved.local || exile_string === (saved.exile_string ?? '')) return saved;
+    return dispatch(updateDeck({ ...saved, exile_string }, false, saved));
   };
