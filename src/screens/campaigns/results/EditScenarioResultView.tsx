@@ -18,6 +18,7 @@ import { DeckPickerStyleButton } from '@/ui/settings/DeckPickerStyleButton';
 import { s } from '@/ui/style/space';
 import { Page } from '../Page';
 import { canBeSaved, replaceResult } from './results';
+import { useCorrection } from './useCorrection';
 
 /** The screen "Campaign.EditResult": corrects a result that was recorded. */
 export function EditScenarioResultView(props: PropsOf<'Campaign.EditResult'>) {
@@ -64,10 +65,16 @@ function ResultEditor({ componentId, campaignId, index, cycleCode, stored }: Res
 
   const nameOf = useScenarioNames([{ cycleCode, result }]);
 
+  const correctXp = useCorrection(campaignId);
   const save = usePressCallback(() => {
+    const correct = replaceResult(index, opened, result);
     writer
-      .update('scenarioResults', replaceResult(index, opened, result))
-      .then(() => shell.pop(componentId), reportThrown);
+      .update('scenarioResults', correct)
+      .then(() => {
+        shell.pop(componentId);
+        return correctXp(correct);
+      })
+      .catch(reportThrown);
   });
   useSaveButton(componentId, canBeSaved(result), save);
 

@@ -1,0 +1,45 @@
+import { earnedByHand, resultsIn } from '@/deck/resultShares';
+import { less, XP } from '@/deck/share';
+import type { CampaignId, ScenarioResult } from '@/model/campaign';
+import { hasWithoutDeck, wasThere } from '@/model/scenarioResults';
+import { useAuth } from '@/state/account/AuthContext';
+import { useCampaign } from '@/state/campaigns/campaigns';
+import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
+import { useOwedShare } from '@/state/decks/deckShares';
+import { useDeckSaving } from '@/state/decks/useDeckSaving';
+
+/**
+ * Brings the correction of a result to those who have its experience already. Without a deck they get or lose the
+ * difference. The user's own decks lose theirs, which nobody would look for in the next upgrade; what they gain is
+ * offered there.
+ */
+export function useCorrection(id: CampaignId) {
+  const campaign = useCampaign(id);
+  const writer = useCampaignWriter(id);
+  const { userId } = useAuth();
+  const owed = useOwedShare();
+  const { settleShare } = useDeckSaving();
+  return async (correct: (results: readonly ScenarioResult[]) => ScenarioResult[]) => {
+    const { scenarioResults: results = [] } = campaign ?? {};
+    const corrected = correct(results);
+    const place = results.findIndex((result, i) => result !== corrected[i]);
+    const result = results[place];
+    const by = (corrected[place]?.xp ?? 0) - (result?.xp ?? 0);
+    if (!campaign || !result || !by) return;
+    for (const code of campaign.investigators) {
+      const { availableXp = 0 } = campaign.getInvestigatorData(code);
+      if (hasWithoutDeck(result, code))
+        await writer.setXp(code, 'availableXp', Math.max(availableXp + by, 0), availableXp);
+    }
+    for (const deck of by < 0 ? campaign.latestDecks() : []) {
+      const { investigator, owner } = deck;
+      if (userId && owner && owner.id !== userId) continue;
+      if ((result.upgrades && !wasThere(result, investigator)) || hasWithoutDeck(result, investigator)) continue;
+      const share = earnedByHand(campaign, deck);
+      const due = owed(deck, share);
+      if (resultsIn(due, campaign).includes(result)) continue;
+      const had = less(share.earned, due);
+      await settleShare(deck, { ...share, earned: { ...had, [XP]: (had[XP] ?? 0) + by } });
+    }
+  };
+}
