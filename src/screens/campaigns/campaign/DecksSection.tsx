@@ -5,7 +5,7 @@ import { MissingCards } from '@/components/campaigns/MissingCards';
 import type { ShowTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { showDeckUpgrade } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
-import { earnedByHand } from '@/deck/resultShares';
+import { earnedByHand, openXp } from '@/deck/resultShares';
 import { isClaim } from '@/deck/share';
 import type { Card } from '@/model/card';
 import { eliminated } from '@/model/cardAccessors';
@@ -70,7 +70,7 @@ export function DecksSection(props: DecksSectionProps) {
         {...{ componentId, campaign, investigator, deck }}
         traumaAndCardData={data}
         spentXp={data.spentXp ?? 0}
-        totalXp={data.availableXp ?? 0}
+        totalXp={(data.availableXp ?? 0) + openXp(campaign, code)}
         unspentXp={0}
         hasScenarioXp={
           campaign.scenarioResults.length > 0 && !(deck && isClaim(owed(deck, earnedByHand(campaign, deck))))

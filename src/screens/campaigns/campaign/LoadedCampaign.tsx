@@ -12,9 +12,11 @@ import { useChaosBagDialog } from '@/components/chaosBag/useChaosBagDialog';
 import { useMaybeShowWeaknessPrompt } from '@/components/chaosBag/useMaybeShowWeaknessPrompt';
 import { showDeckSelector, showDrawWeakness } from '@/components/openers/campaigns';
 import { translate } from '@/content/i18n/translate';
+import { openXp } from '@/deck/resultShares';
 import { campaignNames } from '@/model/catalogue';
 import { CUSTOM } from '@/model/cycles';
 import { type Deck, getDeckId } from '@/model/deck';
+import { settled } from '@/model/scenarioResults';
 import type { SingleCampaignModel } from '@/model/views';
 import { useCampaignInvestigators } from '@/state/campaigns/campaigns';
 import { useCampaignWriter } from '@/state/campaigns/useCampaignWriter';
@@ -53,12 +55,15 @@ export const LoadedCampaign = memo(function LoadedCampaign(props: LoadedCampaign
   });
   const xpOf = (code: string) => {
     const { spentXp = 0, availableXp = 0 } = campaign.getInvestigatorData(code);
-    return { spentXp, availableXp };
+    return { spentXp, availableXp: availableXp + openXp(campaign, code) };
   };
-  const [xpDialog, showXp] = useXpDialog((code, xp, before) => {
-    for (const kind of ['availableXp', 'spentXp'] as const) {
-      if (xp[kind] !== before[kind]) writer.setXp(code, kind, xp[kind], before[kind]).catch(reportThrown);
-    }
+  const [xpDialog, showXp] = useXpDialog((code, { spentXp, availableXp }, before) => {
+    if (spentXp !== before.spentXp) writer.setXp(code, 'spentXp', spentXp, before.spentXp).catch(reportThrown);
+    if (availableXp === before.availableXp) return;
+    // the new figure holds what was open
+    const noted = before.availableXp - openXp(campaign, code);
+    writer.setXp(code, 'availableXp', availableXp, noted).catch(reportThrown);
+    writer.update('scenarioResults', settled(code, 'none')).catch(reportThrown);
   });
   const nameDialog = useRenameDialog(componentId, campaignId, campaign.name);
 
