@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { addSection, appendNote, changeInvestigatorSection, replaceNote, setInvestigatorCount } from './campaignNotes';
+import type { CampaignNotes } from './campaign';
+import {
+  addSection,
+  appendNote,
+  changeInvestigatorSection,
+  replaceNote,
+  setCount,
+  setInvestigatorCount,
+} from './campaignNotes';
 
 test.each([
   ['in place', ['a', 'b'], replaceNote(1, 'b', '~b'), ['a', '~b']],
@@ -9,6 +17,17 @@ test.each([
   ['removed meanwhile', ['a', 'c'], replaceNote(1, 'b', 'x'), ['a', 'c', 'x']],
   ['an empty one is never added', ['a'], appendNote(''), ['a']],
 ])('a note is edited: %s', (_, before, change, after) => expect(change(before)).toEqual(after));
+
+test('counts of friends go together', () => {
+  const changes = [
+    addSection('Doom', true, false),
+    addSection('Doubt', true, true),
+    ...[2, 1].flatMap((count) => [setCount(0, count, 0), setInvestigatorCount('01001', 0, count)]),
+    setCount(0, 0, 5),
+  ];
+  const { counts, investigatorNotes } = changes.reduce<CampaignNotes>((notes, change) => change(notes), {});
+  expect([counts?.[0]?.count, investigatorNotes?.counts?.[0]?.counts]).toEqual([0, { '01001': 3 }]);
+});
 
 test('sections of each kind are added to an empty log', () => {
   const changes = [

@@ -44,9 +44,15 @@ export const changeSection =
     sections: changeAt(notes.sections, index, (section) => ({ ...section, notes: change(section.notes ?? []) })),
   });
 
+/** `from` is the count that the user changed: what friends have counted since stays. */
+const counted = (newest = 0, count: number, from = 0) => Math.max(newest + count - from, 0);
+
 export const setCount =
-  (index: number, count: number): NotesChange =>
-  (notes) => ({ ...notes, counts: changeAt(notes.counts, index, (entry) => ({ ...entry, count })) });
+  (index: number, count: number, from?: number): NotesChange =>
+  (notes) => ({
+    ...notes,
+    counts: changeAt(notes.counts, index, (entry) => ({ ...entry, count: counted(entry.count, count, from) })),
+  });
 
 export const changeInvestigatorSection = (code: string, index: number, change: ListChange): NotesChange =>
   ofInvestigators(({ sections }) => ({
@@ -56,9 +62,12 @@ export const changeInvestigatorSection = (code: string, index: number, change: L
     })),
   }));
 
-export const setInvestigatorCount = (code: string, index: number, count: number): NotesChange =>
+export const setInvestigatorCount = (code: string, index: number, count: number, from?: number): NotesChange =>
   ofInvestigators(({ counts }) => ({
-    counts: changeAt(counts, index, (entry) => ({ ...entry, counts: { ...entry.counts, [code]: count } })),
+    counts: changeAt(counts, index, (entry) => ({
+      ...entry,
+      counts: { ...entry.counts, [code]: counted(entry.counts?.[code], count, from) },
+    })),
   }));
 
 export function addSection(title: string, isCount: boolean, perInvestigator: boolean): NotesChange {

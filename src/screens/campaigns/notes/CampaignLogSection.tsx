@@ -57,7 +57,7 @@ export function CampaignLogSection(props: CampaignLogSectionProps) {
               key={i}
               title={title}
               count={count}
-              countChanged={(chosen) => chosen !== count && updateNotes(setCount(i, chosen))}
+              countChanged={(chosen) => chosen !== count && updateNotes(setCount(i, chosen, count))}
               showCountDialog={dialogs.showCountDialog}
               last={i === counts.length - 1}
             />

@@ -32,7 +32,7 @@ export const InvestigatorCountsSection = ({ code, notes, updateNotes, dialogs }:
       key={i}
       title={entry.title}
       count={entry.counts?.[code]}
-      countChanged={(count) => updateNotes(setInvestigatorCount(code, i, count))}
+      countChanged={(count) => updateNotes(setInvestigatorCount(code, i, count, entry.counts?.[code]))}
       showCountDialog={dialogs.showCountDialog}
       last={i === all.length - 1}
     />
