@@ -38,12 +38,13 @@ export async function makeOnce<T>(
     // before it is sent: the app may be gone when the answer comes
     unfinished.set(name, asked);
     id = await make().catch(async (error: unknown) => {
-      const refused = error instanceof Refused || failedWith(error, BAD_ACCESS_TOKEN);
-      if (refused) unfinished.set(name, earlier);
-      // when this fails too, the next try looks again
-      const made = refused ? undefined : await find(asked).catch(() => undefined);
-      if (!made) throw error;
-      return made;
+      const signedOut = failedWith(error, BAD_ACCESS_TOKEN);
+      // Also after a refusal: when a connection breaks, a browser may send a request that was done again. When this
+      // fails too, the next try looks again.
+      const made = signedOut ? undefined : await find(asked).catch(() => undefined);
+      if (made) return made;
+      if (signedOut || error instanceof Refused) unfinished.set(name, earlier);
+      throw error;
     });
   }
   unfinished.set(name, { ...asked, id });
