@@ -135,7 +135,13 @@ const lasting = ({ all, unfinished = {} }: DecksState) =>
 
 const storeDeck = (state: DecksState, id: DeckId, deck: Deck): DecksState => {
   const next = counted(state.all, deck);
-  return equal(next, state.all[id.uuid]) ? state : { ...state, all: { ...state.all, [id.uuid]: next } };
+  if (equal(next, state.all[id.uuid])) return state;
+  const all = { ...state.all, [id.uuid]: next };
+  const { uuid = '' } = deck.previousDeckId ?? {};
+  const previous = all[uuid];
+  // Another device has upgraded that one. Without the link, the deck would be listed twice.
+  if (previous && !previous.local && !previous.nextDeckId) all[uuid] = { ...previous, nextDeckId: id };
+  return { ...state, all };
 };
 
 /** The packs to draft from have changed: hands that were offered are gone. */

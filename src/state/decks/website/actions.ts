@@ -140,9 +140,12 @@ export const upgradeDeck =
   async (dispatch, getState) => {
     const asked = [idOf(old), xp, exiled.join(',')] as const;
     const begun = () => !!getState().decks.unfinished?.[upgradeName(...asked)];
-    const stored = getDeck(getAllDecks(getState()), getDeckId(old)) ?? old;
+    const next = () => !begun() && (getDeck(getAllDecks(getState()), getDeckId(old)) ?? old).nextDeckId;
+    // another device may have deleted it
+    if (next()) await dispatch(refreshMyDecks(true));
+    const by = next();
     // a second next version would fork the chain
-    if (stored.nextDeckId && !begun()) throw new DeckMovedOn(stored.nextDeckId);
+    if (by) throw new DeckMovedOn(by);
     const upgrade = site(dispatch).upgradeDeck(dispatch(unfinishedDecks()), ...asked);
     const { deck, upgradedDeck } = await dispatch(explained(getDeckId(old), upgrade, begun));
     const versions = { deck: { ...deck, scenarioCount: old.scenarioCount }, upgradedDeck };

@@ -153,6 +153,37 @@ test.each<[string, (deck: Deck) => Thunk<Promise<unknown>>, string | undefined]>
   expect(onWebsite(made?.id)?.slots).toEqual(edits?.slots);
 });
 
+test('a deck that both devices upgrade in turn is listed once, and a deleted upgrade can be made anew', async () => {
+  const upgrade = (on: typeof phone, deck: Deck) => on.store.dispatch(deckActions.saveDeckUpgrade(deck, 1, {}));
+  const latest = ({ store }: typeof phone) =>
+    Object.values(store.getState().decks.all).flatMap(({ id, nextDeckId }) => (nextDeckId ? [] : id));
+  // a campaign tells each device of the other's version
+  const second = await upgrade(phone, phone.deck());
+  const third = await upgrade(tablet, second);
+  const fourth = await upgrade(phone, third);
+  expect([latest(tablet), latest(phone)]).toEqual([
+    [1002, third.id],
+    [1002, fourth.id],
+  ]);
+  await tablet.store.dispatch(deckActions.fetchPrivateDeck(getDeckId(third)));
+  await phone.store.dispatch(deckActions.deleteDeck(getDeckId(fourth), false));
+  const again = await upgrade(tablet, third);
+  expect(latest(tablet)).toEqual([1002, again.id]);
+});
+
+test('an upgrade that a browser sends again, which is refused, is the one that was asked for', async () => {
+  let sent = false;
+  website.instead = (path) => {
+    const { options } = website.sent.at(-1) ?? {};
+    if (sent || !path.includes('deck/upgrade')) return undefined;
+    sent = true;
+    const send = () => fetch(`${OAUTH_SITE}${path}`, options);
+    return () => send().then(send);
+  };
+  const { id } = await phone.store.dispatch(deckActions.saveDeckUpgrade(phone.deck(), 3, {}));
+  expect([onWebsite()?.next_deck, phone.deck().nextDeckId?.id]).toEqual([id, id]);
+});
+
 test('a save that an upgrade prevents says so, also when the new list can’t be had', async () => {
   tablet.open();
   const { id } = await phone.store.dispatch(deckActions.saveDeckUpgrade(phone.deck(), 3, {}));
