@@ -1,7 +1,7 @@
 import { json } from 'node:stream/consumers';
 import { expect } from 'vitest';
 import { button, newPlayer, signUp } from './account';
-import { test } from './page';
+import { front, startDeck, test } from './page';
 import { restart, restartWith } from './storedState';
 
 test('a change that can not be saved is told, and saved when there is room again', async ({ page }) => {
@@ -37,6 +37,17 @@ test('a failed update leaves a way on to the stored cards', async ({ page }) => 
   await page.getByTestId('Bottom_Cards').click();
   await page.getByRole('button', { name: 'Continue without the update' }).click();
   await card.waitFor();
+});
+
+test('cards whose files the browser drops come back by themselves', async ({ page }) => {
+  await restartWith(page, { startingTab: 'BROWSE_CARDS' });
+  await front(page).text('The Night Porter').waitFor();
+  // as Chromium does it in a private window that rests for ten minutes
+  const browser = await page.context().newCDPSession(page);
+  const { origin } = new URL(page.url());
+  await browser.send('Storage.clearDataForOrigin', { origin, storageTypes: 'file_systems' });
+  await page.getByTestId('Bottom_Decks').click();
+  await startDeck(page);
 });
 
 test('when the stored data can be read at the second try, the user is still signed in', async ({ page }) => {

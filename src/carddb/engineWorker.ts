@@ -81,8 +81,13 @@ async function carryOut(id: number, order: EngineOrder): Promise<EngineAnswer['r
   if ('take' in order) return void (await take((stored) => answer({ id, stored })));
   const { sqlite, files } = await started();
   if ('open' in order) database = await sqlite.open_v2(order.open);
-  else if ('delete' in order) files.jDelete(order.delete, 0);
-  else await sqlite.close(database);
+  else if ('close' in order) await sqlite.close(database);
+  else {
+    files.jDelete(order.delete, 0);
+    // the next order opens them anew, and makes those again that the browser has dropped
+    await files.close();
+    starting = undefined;
+  }
 }
 
 async function work() {

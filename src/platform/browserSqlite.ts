@@ -18,6 +18,7 @@ interface Files {
   getCapacity(): number;
   addCapacity(count: number): Promise<number>;
   jWrite(...args: unknown[]): number;
+  jFileSize(file: number, size: DataView): number;
   jDelete(name: string, syncDir: number): number;
 }
 const Base: new (name: string, module: object) => Files = AccessHandlePoolVFS;
@@ -40,6 +41,7 @@ const CAPACITY = 6;
 const PATIENCE = 10_000;
 /** What browsers say of a file that is open elsewhere; the second is Safari's engine. */
 const HELD = ['NoModificationAllowedError', 'InvalidStateError'];
+const SQLITE_CORRUPT = 11;
 const SQLITE_FULL = 13;
 const FOLDER = 'expo-sqlite';
 
@@ -59,6 +61,16 @@ class StoredFiles extends Base {
       console.error(error);
       return SQLITE_FULL;
     }
+  }
+
+  /**
+   * Chromium drops the files of a private window that rests for ten minutes. Reading them goes on without an error, but
+   * their size is below zero, and SQLite asks for it before each query.
+   */
+  override jFileSize(file: number, size: DataView): number {
+    const code = super.jFileSize(file, size);
+    const isGone = size.getBigInt64(0, true) < 0;
+    return isGone ? SQLITE_CORRUPT : code;
   }
 }
 
