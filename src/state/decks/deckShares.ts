@@ -1,3 +1,4 @@
+import type { SavedDeckValues } from '@/deck/localDeck';
 import {
   cardsIn,
   type Earned,
@@ -50,9 +51,9 @@ export function useOwedShare(): (model: LatestDeckModel, earned: Earned) => Shar
   return (model, earned) => owedShare(model.deck, earned, previousIn(all, model));
 }
 
-function withCounts(deck: Deck, slots: Slots | undefined, counts: (readonly [code: string, copies: number])[]): Slots {
+function withCounts(deck: Deck, slots: Slots | undefined, counts: Slots): Slots {
   const changed = { ...slots };
-  for (const [code, copies] of counts) {
+  for (const [code, copies] of Object.entries(counts)) {
     // the deck website knows no fan-made cards
     if (!deck.local && code.startsWith('z')) continue;
     if (copies > 0) changed[code] = copies;
@@ -67,65 +68,100 @@ export const exilesOf = ({ slots }: Deck, owed: Share, chosen: Slots = {}): Slot
   ...Object.fromEntries(exiledIn(owed).flatMap((code) => (slots[code] ? [[code, slots[code]]] : []))),
 });
 
-/** The copies that a version was made without, and those that an answer given anew exiles from it or leaves in it. */
-function exiledWith({ exile_string: extra_deck = '' }: Deck, due: Share, exiles: Slots): string {
-  const exiled = getExtraDeckSlots({ extra_deck });
-  for (const [code, change] of Object.entries(cardsIn(due)))
-    if (change > 0 || exiles[code]) exiled[code] = (exiled[code] ?? 0) - change;
-  return encodeExtraDeckSlots(exiled);
+const saveWithEntry = (deck: Deck, campaign: string, at: string, taken: Share, changes: Partial<SavedDeckValues>) =>
+  deckActions.saveDeckChanges(deck, { ...changes, meta: withShare(deck, campaign, at, taken) });
+
+/** The version as it is now, also on the deck website. */
+const newestOf =
+  (deck: Deck): Thunk<Promise<Deck>> =>
+  async (dispatch, getState) => {
+    if (!deck.local) await dispatch(deckActions.fetchPrivateDeck(getDeckId(deck)));
+    const newest = getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck;
+    if (newest.nextDeckId) throw new DeckMovedOn(newest.nextDeckId);
+    return newest;
+  };
+
+/** Makes the next version, with the experience and without the cards that leave. */
+const makeVersion =
+  (deck: Deck, request: ShareRequest, previousOf: PreviousOf): Thunk<Promise<Deck>> =>
+  async (dispatch) => {
+    const { campaign, before, exiles = {}, cards = {}, spentXp = deck.spentXp ?? 0 } = request;
+    const entry = shareEntry(deck, campaign);
+    // Without a first entry, an upgrade that is cut off would look like a history from before the campaign.
+    const isReady = entry && spentXp === (deck.spentXp ?? 0);
+    const { at, taken } = entry ?? { at: '', taken: before };
+    const from = isReady ? deck : await dispatch(saveWithEntry(deck, campaign, at, taken, { spentXp }));
+
+    const due = owedShare(from, request, previousOf);
+    const had = shareEntry(from, campaign)?.taken ?? {};
+    const leaving = { ...exiles };
+    for (const [code, copies] of Object.entries(exiles)) {
+      // a copy that left with an answer that was undone doesn't leave again, unless the players say what stays
+      if ((had[code] ?? 0) < 0 && !(code in cards)) leaving[code] = Math.min(copies, Math.max(-(due[code] ?? 0), 0));
+    }
+    const xp = request.xp ?? Math.max(xpIn(due), 0);
+    return dispatch(deckActions.saveDeckUpgrade(from, xp, exilesOf(from, due, leaving)));
+  };
+
+/** What changes in a version that gets all that it is due. */
+function changesFor(deck: Deck, due: Share, request: ShareRequest, isNew: boolean): Partial<SavedDeckValues> {
+  const { ignored = {}, cards = {} } = request;
+  const counts: Slots = {};
+  for (const [code, change] of Object.entries(cardsIn(due))) counts[code] = (deck.slots[code] ?? 0) + change;
+  for (const code of exiledIn(due)) counts[code] = 0;
+  // a new version came with what the players ask for
+  const xp = isNew && request.xp !== undefined ? 0 : (request.xp ?? xpIn(due));
+  return {
+    slots: withCounts(deck, deck.slots, { ...counts, ...cards }),
+    ignoreDeckLimitSlots: withCounts(deck, deck.ignoreDeckLimitSlots, ignored),
+    xpAdjustment: (deck.xp_adjustment ?? 0) + xp,
+  };
 }
 
-/** Gives the deck all that it is owed, and takes what it has too much. Answers the version that holds it. */
+/** What players ask for doesn't make up for experience that the deck had too much: that stays due. */
+function keepingSurplus(request: ShareRequest, owed: Share): ShareRequest {
+  const surplus = request.xp === undefined ? 0 : Math.max(-xpIn(owed), 0);
+  return surplus ? { ...request, earned: { ...request.earned, [XP]: (request.earned[XP] ?? 0) + surplus } } : request;
+}
+
+/** Notes in a version what an answer that was given anew exiles from it, or leaves in it. */
+const noteExiles =
+  (deck: Deck, due: Share, exiles: Slots): Thunk<Promise<Deck>> =>
+  async (dispatch) => {
+    const { exile_string: extra_deck = '' } = deck;
+    const exiled = getExtraDeckSlots({ extra_deck });
+    for (const [code, change] of Object.entries(cardsIn(due)))
+      if (change > 0 || exiles[code]) exiled[code] = (exiled[code] ?? 0) - change;
+    const exile_string = encodeExtraDeckSlots(exiled);
+    // the deck website takes exiles with an upgrade only
+    if (!deck.local || exile_string === extra_deck) return deck;
+    return dispatch(updateDeck({ ...deck, exile_string }, false, deck));
+  };
+
+/**
+ * Gives the deck all that it is owed, and takes what it has too much. Answers the version that holds it.
+ *
+ * An upgrade makes the next version first. A second write brings the rest, and the entry that says what the deck has had.
+ * When a save is cut off between them, the version has no entry of its own: the next save sees that and makes no other
+ * version, and `owedShare` leaves out what this one came with.
+ */
 export const settleShare =
   (model: LatestDeckModel, request: ShareRequest): Thunk<Promise<Deck>> =>
   async (dispatch, getState) => {
-    const { campaign, before, upgrade, exiles = {}, ignored = {}, cards = {} } = request;
+    const { campaign, upgrade, exiles = {}, cards = {} } = request;
     const previousOf: PreviousOf = (version) => previousIn(getAllDecks(getState()), model)(version);
-    const owed = () => owedShare(deck, request, previousOf);
-    const save = (at: string, taken: Share, changes = {}) =>
-      dispatch(deckActions.saveDeckChanges(deck, { ...changes, meta: withShare(deck, campaign, at, taken) }));
-    let { deck } = model;
-    const isMarked = () => upgrade === undefined || shareEntry(deck, campaign)?.of === getDeckId(deck).uuid;
 
-    if (upgrade !== undefined && !shareEntry(deck, campaign)) {
-      // it may have got an entry elsewhere
-      if (!deck.local) await dispatch(deckActions.fetchPrivateDeck(getDeckId(deck)));
-      deck = getDeck(getAllDecks(getState()), getDeckId(deck)) ?? deck;
-      if (deck.nextDeckId) throw new DeckMovedOn(deck.nextDeckId);
-    }
-    // what the players ask for doesn't make up for what the deck has too much: that stays due
-    const surplus = request.xp === undefined ? 0 : Math.max(-xpIn(owed()), 0);
-    const earned = { ...request.earned, ...(surplus && { [XP]: (request.earned[XP] ?? 0) + surplus }) };
-    const at = upgrade ?? shareEntry(deck, campaign)?.at ?? '';
-    const isNew = at !== (shareEntry(deck, campaign)?.at ?? '') && !isUnfinished(deck, campaign, previousOf);
-    if (isNew) {
-      const entry = shareEntry(deck, campaign);
-      const { spentXp = deck.spentXp ?? 0 } = request;
-      // Without a first entry, an upgrade that is cut off would look like a history from before the campaign.
-      if (!entry || spentXp !== (deck.spentXp ?? 0))
-        deck = await save(entry?.at ?? '', entry?.taken ?? before, { spentXp });
-      const due = owed();
-      const given = request.xp ?? Math.max(xpIn(due), 0);
-      const { taken = {} } = shareEntry(deck, campaign) ?? {};
-      // a copy that left with an answer that was undone doesn't leave again, unless the players say what stays
-      const leaving = Object.entries(exiles).map(([code, copies]): [string, number] => [
-        code,
-        (taken[code] ?? 0) < 0 && !(code in cards) ? Math.min(copies, Math.max(-(due[code] ?? 0), 0)) : copies,
-      ]);
-      deck = await dispatch(deckActions.saveDeckUpgrade(deck, given, exilesOf(deck, due, Object.fromEntries(leaving))));
-    }
+    // a deck without an entry may have got one elsewhere
+    const old = upgrade && !shareEntry(model.deck, campaign) ? await dispatch(newestOf(model.deck)) : model.deck;
+    const at = shareEntry(old, campaign)?.at ?? '';
+    const isNew = !!upgrade && upgrade !== at && !isUnfinished(old, campaign, previousOf);
+    const deck = isNew ? await dispatch(makeVersion(old, request, previousOf)) : old;
 
-    const due = owed();
-    if (!isNew && !Object.keys({ ...due, ...cards }).length && !request.xp && isMarked()) return deck;
-    const add = Object.entries(cardsIn(due)).map(([code, change]) => [code, (deck.slots[code] ?? 0) + change] as const);
-    const out = exiledIn(due).map((code): [string, number] => [code, 0]);
-    const saved = await save(at, takenAfter(deck, { ...request, earned }, previousOf), {
-      slots: withCounts(deck, deck.slots, [...add, ...out, ...Object.entries(cards)]),
-      ignoreDeckLimitSlots: withCounts(deck, deck.ignoreDeckLimitSlots, Object.entries(ignored)),
-      xpAdjustment: (deck.xp_adjustment ?? 0) + (request.xp === undefined ? xpIn(due) : isNew ? 0 : request.xp),
-    });
-    const exile_string = exiledWith(saved, due, exiles);
-    // the deck website takes exiles with an upgrade only
-    if (isNew || !saved.local || exile_string === (saved.exile_string ?? '')) return saved;
-    return dispatch(updateDeck({ ...saved, exile_string }, false, saved));
+    const due = owedShare(deck, request, previousOf);
+    const lacksEntry = upgrade && shareEntry(deck, campaign)?.of !== getDeckId(deck).uuid;
+    if (!lacksEntry && !request.xp && !Object.keys({ ...due, ...cards }).length) return deck;
+    const taken = takenAfter(deck, keepingSurplus(request, owedShare(old, request, previousOf)), previousOf);
+    const changes = changesFor(deck, due, request, isNew);
+    const saved = await dispatch(saveWithEntry(deck, campaign, upgrade ?? at, taken, changes));
+    return isNew ? saved : dispatch(noteExiles(saved, due, exiles));
   };
