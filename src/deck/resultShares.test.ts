@@ -4,7 +4,7 @@ import type { Deck } from '@/model/deck';
 import { owedTo, settled } from '@/model/scenarioResults';
 import type { LatestDeckModel } from '@/model/views';
 import { newLocalDeck, upgradeLocalDeck } from './localDeck';
-import { earnedByHand, openXp, resultsIn } from './resultShares';
+import { earningsByHand, openXp, resultsIn } from './resultShares';
 import { owedShare, type Share, takenAfter, withShare, XP } from './share';
 
 /** Numbers are results with that much experience. */
@@ -41,7 +41,7 @@ test.each<[string, Step[], xp: number, results: number]>([
   const campaign = () => ({ uuid: 'campaign', scenarioResults: results, getInvestigatorData: () => data });
   const previousOf = ({ previousDeckId }: Deck) => versions.find(({ uuid }) => uuid === previousDeckId?.uuid);
   const deck = () => versions.at(-1) as Deck;
-  const earned = () => earnedByHand(campaign(), { investigator: 'ann', deck: deck() } as LatestDeckModel);
+  const earnings = () => earningsByHand(campaign(), { investigator: 'ann', deck: deck() } as LatestDeckModel);
   const mark = (taken: Share) => ({ ...deck(), meta: withShare(deck(), 'campaign', '', taken) });
   const add = (result: Partial<ScenarioResult>) => {
     results = [...results, { scenario: 'A', scenarioCode: `${results.length}`, resolution: 'R1', ...result }];
@@ -59,7 +59,7 @@ test.each<[string, Step[], xp: number, results: number]>([
     if (step === 'delete') versions.pop();
     if (step === 'correct') results = results.map((result) => ({ ...result, xp: (result.xp ?? 0) + 1 }));
     if (step === 'upgrade') {
-      const all = earned();
+      const all = earnings();
       if (!deck().meta) versions = [mark(all.before)];
       upgrade(owedShare(deck(), all, previousOf)[XP] ?? 0);
       versions.splice(-1, 1, mark(takenAfter(deck(), all, previousOf)));
@@ -70,6 +70,6 @@ test.each<[string, Step[], xp: number, results: number]>([
       results = settled('ann', 'none')(results);
     }
   });
-  const owed = owedShare(deck(), earned(), previousOf);
+  const owed = owedShare(deck(), earnings(), previousOf);
   expect([owed[XP] ?? 0, resultsIn(owed, campaign()).length]).toEqual([xp, count]);
 });

@@ -2,7 +2,7 @@ import type { ScenarioResult } from '@/model/campaign';
 import { getDeckId } from '@/model/deck';
 import { hasWithoutDeck, isOpen, resultName, wasThere } from '@/model/scenarioResults';
 import type { LatestDeckModel, SingleCampaignModel } from '@/model/views';
-import { type Earned, RESULT, type Share, XP } from './share';
+import { type Earnings, RESULT, type Share, XP } from './share';
 
 /** What a campaign that is kept by hand has given its investigators. Their story cards the players choose themselves. */
 
@@ -22,7 +22,7 @@ function sumOf(investigator: string, results: readonly ScenarioResult[], saved: 
 }
 
 /** What an investigator brings to a deck. */
-export function earnedByHand(campaign: Campaign, { deck, investigator }: LatestDeckModel): Earned {
+export function earningsByHand(campaign: Campaign, { deck, investigator }: LatestDeckModel): Earnings {
   const { uuid, scenarioResults } = campaign;
   const { availableXp = 0, spentXp = 0 } = campaign.getInvestigatorData(investigator);
   const counts = (result: ScenarioResult) => isOld(result) || wasThere(result, investigator);

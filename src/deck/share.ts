@@ -19,7 +19,7 @@ export const EXILED = 'exile#';
 export const RESULT = 'result#';
 
 /** What an investigator has earned in a campaign. */
-export interface Earned {
+export interface Earnings {
   /** The campaign's uuid. */
   campaign: string;
   earned: Share;
@@ -114,7 +114,7 @@ export function less(earned: Share, taken: Share): Record<string, number> {
   return missing;
 }
 
-function takenShare(deck: Deck, { campaign, before }: Earned, previousOf: PreviousOf): Share {
+function takenShare(deck: Deck, { campaign, before }: Earnings, previousOf: PreviousOf): Share {
   const [made, holder] = sinceEntry(deck, campaign, previousOf);
   const taken = shareEntry(holder, campaign)?.taken ?? before;
   const given = made.reduce((sum, [version, previous]) => sum + (version.xp ?? 0) - nextXp(previous, 0), 0);
@@ -122,9 +122,10 @@ function takenShare(deck: Deck, { campaign, before }: Earned, previousOf: Previo
 }
 
 /** What a deck must still get, or below 0 lose. */
-export function owedShare(deck: Deck, all: Earned, previousOf: PreviousOf): Share {
-  const owed = less(all.earned, takenShare(deck, all, previousOf));
-  for (const [{ exile_string: extra_deck = '' }] of sinceEntry(deck, all.campaign, previousOf)[0]) {
+export function owedShare(deck: Deck, earnings: Earnings, previousOf: PreviousOf): Share {
+  const { campaign, earned } = earnings;
+  const owed = less(earned, takenShare(deck, earnings, previousOf));
+  for (const [{ exile_string: extra_deck = '' }] of sinceEntry(deck, campaign, previousOf)[0]) {
     for (const [code, copies] of Object.entries(getExtraDeckSlots({ extra_deck }))) {
       // exiled by somebody who wasn't asked to: the campaign doesn't give it back
       if ((owed[code] ?? 0) < 0) owed[code] = Math.min((owed[code] ?? 0) + copies, 0);
@@ -137,9 +138,10 @@ export function owedShare(deck: Deck, all: Earned, previousOf: PreviousOf): Shar
 }
 
 /** What a deck has had once it got what it was owed. */
-export function takenAfter(deck: Deck, all: Earned, previousOf: PreviousOf): Share {
-  const others = Object.entries(takenShare(deck, all, previousOf)).filter(
-    ([name]) => isXp(name) && !(name in all.earned),
+export function takenAfter(deck: Deck, earnings: Earnings, previousOf: PreviousOf): Share {
+  const { earned } = earnings;
+  const others = Object.entries(takenShare(deck, earnings, previousOf)).filter(
+    ([name]) => isXp(name) && !(name in earned),
   );
-  return Object.fromEntries([...others, ...Object.entries(all.earned).filter(([, count]) => count !== 0)]);
+  return Object.fromEntries([...others, ...Object.entries(earned).filter(([, count]) => count !== 0)]);
 }

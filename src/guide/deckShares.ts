@@ -75,7 +75,7 @@ export function sharedBefore(log: GuidedCampaignLog, code: string, slots: Slots 
 }
 
 /** All that the passed questions brought, for a deck that may lack some of it. */
-export function shareSoFar(
+export function earningsByGuide(
   log: GuidedCampaignLog,
   campaign: string,
   { deck, investigator }: LatestDeckModel,

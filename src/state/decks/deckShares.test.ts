@@ -1,5 +1,5 @@
 import type { StepInput } from '@/content/guides/inputTypes';
-import { cardsIn, type Earned, isClaim, less, owedShare, XP, xpIn } from '@/deck/share';
+import { cardsIn, type Earnings, isClaim, less, owedShare, type Share, XP, xpIn } from '@/deck/share';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
 import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
 import { deckRowId, inDeckId } from '@/guide/stepIds';
@@ -53,10 +53,10 @@ class Table {
     return deck && new LatestDeckLocal(deck, this.all(device)[deck.previousDeckId?.uuid ?? '']);
   }
 
-  owed = (device: Device, { deck }: LatestDeckLocal, earned: Earned) =>
-    owedShare(deck, earned, ({ previousDeckId }) => this.all(device)[previousDeckId?.uuid ?? '']);
+  owed = (device: Device, { deck }: LatestDeckLocal, earnings: Earnings) =>
+    owedShare(deck, earnings, ({ previousDeckId }) => this.all(device)[previousDeckId?.uuid ?? '']);
 
-  earned = (log: GuidedCampaignLog, code: string, earned: Earned['earned'], deck: Deck): Earned => ({
+  earnings = (log: GuidedCampaignLog, code: string, earned: Share, deck: Deck): Earnings => ({
     ...{ campaign: this.game.id.campaignId, earned },
     before: sharedBefore(log, code, deck.slots),
   });
@@ -101,7 +101,7 @@ class Table {
     if (!recorded) await game.at(scenario).setNumberChoices(row, choices);
     // a friend's press records the answer only
     if (!model || random.chance(0.25)) return;
-    const share = this.earned(log, code, earnedAt(input, log, game.state(), code, choices), model.deck);
+    const share = this.earnings(log, code, earnedAt(input, log, game.state(), code, choices), model.deck);
     const upgrade = upgradeAt(log, input, id);
     const exiles = Object.fromEntries(choices['exile#own'] ? [['own', 1]] : []);
     await this.mayFail(device, async () => {
@@ -115,7 +115,7 @@ class Table {
     const log = this.game.process().campaignLog;
     const model = this.model(device, code);
     if (!model || this.game.state().isDeckAnswerOpen(code)) return;
-    const share = this.earned(log, code, earnedSoFar(log, code), model.deck);
+    const share = this.earnings(log, code, earnedSoFar(log, code), model.deck);
     const owed = this.owed(device, model, share);
     if (!isClaim(owed)) return;
     const upgrade = (xpIn(owed) > 0 && log.campaignData.lastUpgrade) || undefined;
@@ -130,7 +130,7 @@ class Table {
     const model = this.model(device, code);
     if (!model) return;
     const log = this.game.process().campaignLog;
-    const share = this.earned(log, code, earnedSoFar(log, code), model.deck);
+    const share = this.earnings(log, code, earnedSoFar(log, code), model.deck);
     const owed = this.owed(device, model, share);
     const isOpen = this.game.state().isDeckAnswerOpen(code);
     const earned = isOpen ? less(share.earned, owed) : share.earned;
@@ -193,7 +193,7 @@ class Table {
     const log = this.game.process().campaignLog;
     const model = this.model(device, code);
     if (!model || this.game.state().isDeckAnswerOpen(code)) return;
-    const share = this.earned(log, code, earnedSoFar(log, code), model.deck);
+    const share = this.earnings(log, code, earnedSoFar(log, code), model.deck);
     const owed = this.owed(device, model, share);
     if (end) expect([code, isClaim(owed)]).toEqual([code, false]);
     if (Object.keys(owed).length) return;

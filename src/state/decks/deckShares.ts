@@ -1,7 +1,7 @@
 import type { SavedDeckValues } from '@/deck/localDeck';
 import {
   cardsIn,
-  type Earned,
+  type Earnings,
   exiledIn,
   isUnfinished,
   owedShare,
@@ -24,7 +24,7 @@ import { updateDeck } from './storeChanges';
 
 /** Brings decks up to what their investigators have earned in a campaign. Each try starts from what the deck has had. */
 
-export interface ShareRequest extends Earned {
+export interface ShareRequest extends Earnings {
   /** Names the upgrade that brings it, which makes one new version. Absent: it goes into the version that is there. */
   upgrade?: string;
   /** Copies that the players chose to exile. */
@@ -46,9 +46,9 @@ const previousIn =
     getDeck(all, version.previousDeckId) ?? (version === deck ? previousDeck : undefined);
 
 /** Tells what a deck lacks of what was earned, and below 0 what it has too much. */
-export function useOwedShare(): (model: LatestDeckModel, earned: Earned) => Share {
+export function useOwedShare(): (model: LatestDeckModel, earnings: Earnings) => Share {
   const all = useAppSelector(getAllDecks);
-  return (model, earned) => owedShare(model.deck, earned, previousIn(all, model));
+  return (model, earnings) => owedShare(model.deck, earnings, previousIn(all, model));
 }
 
 function withCounts(deck: Deck, slots: Slots | undefined, counts: Slots): Slots {

@@ -5,7 +5,7 @@ import { MissingCards } from '@/components/campaigns/MissingCards';
 import type { ShowTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { showDeckUpgrade } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
-import { earnedByHand, openXp } from '@/deck/resultShares';
+import { earningsByHand, openXp } from '@/deck/resultShares';
 import { isClaim } from '@/deck/share';
 import type { Card } from '@/model/card';
 import { eliminated } from '@/model/cardAccessors';
@@ -73,7 +73,7 @@ export function DecksSection(props: DecksSectionProps) {
         totalXp={(data.availableXp ?? 0) + openXp(campaign, code)}
         unspentXp={0}
         hasScenarioXp={
-          campaign.scenarioResults.length > 0 && !(deck && isClaim(owed(deck, earnedByHand(campaign, deck))))
+          campaign.scenarioResults.length > 0 && !(deck && isClaim(owed(deck, earningsByHand(campaign, deck))))
         }
         showXpDialog={props.showXpDialog}
         showTraumaDialog={props.showTraumaDialog}

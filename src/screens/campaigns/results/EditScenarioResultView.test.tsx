@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { earnedByHand } from '@/deck/resultShares';
+import { earningsByHand } from '@/deck/resultShares';
 import type { Campaign } from '@/model/campaign';
 import { type Deck, getDeckId } from '@/model/deck';
 import { deckActions } from '@/state/decks/deckActions';
@@ -18,12 +18,12 @@ test('a lower figure reaches who has the experience, and leaves alone what is st
   }));
   const first = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: 'a', slots: {} }));
   const data = { b: { availableXp: 7 } };
-  const earned = earnedByHand(
+  const earnings = earningsByHand(
     { uuid: 'c', scenarioResults: scenarioResults.slice(0, 1), getInvestigatorData: () => ({}) },
     new LatestDeckLocal(first),
   );
   const deck = await store.dispatch(
-    settleShare(new LatestDeckLocal(first), { ...earned, before: {}, upgrade: 'evening' }),
+    settleShare(new LatestDeckLocal(first), { ...earnings, before: {}, upgrade: 'evening' }),
   );
   const campaign = {
     ...{ uuid: 'c', name: 'Friday', cycleCode: 'core', deckIds: [getDeckId(deck)], nonDeckInvestigators: ['b'] },

@@ -1,4 +1,4 @@
-import { earnedByHand, resultsIn } from '@/deck/resultShares';
+import { earningsByHand, resultsIn } from '@/deck/resultShares';
 import { less, XP } from '@/deck/share';
 import type { CampaignId, ScenarioResult } from '@/model/campaign';
 import { hasWithoutDeck, wasThere } from '@/model/scenarioResults';
@@ -35,11 +35,11 @@ export function useCorrection(id: CampaignId) {
       const { investigator, owner } = deck;
       if (userId && owner && owner.id !== userId) continue;
       if ((result.upgrades && !wasThere(result, investigator)) || hasWithoutDeck(result, investigator)) continue;
-      const share = earnedByHand(campaign, deck);
-      const due = owed(deck, share);
+      const earnings = earningsByHand(campaign, deck);
+      const due = owed(deck, earnings);
       if (resultsIn(due, campaign).includes(result)) continue;
-      const had = less(share.earned, due);
-      await settleShare(deck, { ...share, earned: { ...had, [XP]: (had[XP] ?? 0) + by } });
+      const had = less(earnings.earned, due);
+      await settleShare(deck, { ...earnings, earned: { ...had, [XP]: (had[XP] ?? 0) + by } });
     }
   };
 }

@@ -5,7 +5,7 @@ import { CompactInvestigatorRow } from '@/components/factions/CompactInvestigato
 import { RoundedFactionBlock } from '@/components/factions/RoundedFactionBlock';
 import { showDeckUpgrade } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
-import { earnedByHand, openXp } from '@/deck/resultShares';
+import { earningsByHand, openXp } from '@/deck/resultShares';
 import { isClaim } from '@/deck/share';
 import type { Card } from '@/model/card';
 import { eliminated, factionCode } from '@/model/cardAccessors';
@@ -79,7 +79,7 @@ export function UpgradeDecksView({ componentId, id }: PropsOf<'Campaign.UpgradeD
                 startingXp={openXp(campaign, code)}
                 saveXp={giveWithoutDeck}
               />
-            ) : !foreign && isClaim(owed(deck, earnedByHand(campaign, deck))) ? (
+            ) : !foreign && isClaim(owed(deck, earningsByHand(campaign, deck))) ? (
               <DeckButton
                 thin
                 icon="upgrade"

@@ -29,7 +29,7 @@ import { useStyle } from '@/ui/style/StyleContext';
 import { m } from '@/ui/style/space';
 import { DeckUpgradeComponent, type DeckUpgradeHandle, type UpgradeDeck } from './DeckUpgradeComponent';
 import { StoryCardSelectorComponent } from './StoryCardSelectorComponent';
-import { useEarned } from './useEarned';
+import { useEarnings } from './useEarnings';
 
 const WHITE = '#FFFFFF';
 const NO_CAMPAIGN = { campaignId: '' };
@@ -55,23 +55,23 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const { saveDeckUpgrade } = useDeckActions();
   const owedShare = useOwedShare();
   const spentXp = useParsedVersion(deck?.deck.previousDeckId ? deck : undefined)?.spentXp;
-  const { earned, reading } = useEarned(campaign, deck);
-  const owed = deck && earned ? owedShare(deck, earned) : {};
+  const { earnings, reading } = useEarnings(campaign, deck);
+  const owed = deck && earnings ? owedShare(deck, earnings) : {};
   const upgradeDeck: UpgradeDeck = (xp, exiles) =>
     void save(async () => {
       if (!deck) return;
       const left = Object.entries(exiles).map(([code, copies]) => [code, (deck.deck.slots[code] ?? 0) - copies]);
       const cards = { ...Object.fromEntries(left), ...storyCounts };
-      const upgraded = earned
+      const upgraded = earnings
         ? await settleShare(deck, {
-            ...earned,
+            ...earnings,
             ...{ upgrade: new Date().toISOString(), xp, cards, spentXp },
-            exiles: { ...earned.exiles, ...exiles },
+            exiles: { ...earnings.exiles, ...exiles },
           })
         : await saveDeckUpgrade(deck.deck, xp, exiles);
       setDone(true);
       const code = upgraded.investigator_code;
-      if (earned && !campaign?.guided) writer.update('scenarioResults', settled(code, 'deck')).catch(reportThrown);
+      if (earnings && !campaign?.guided) writer.update('scenarioResults', settled(code, 'deck')).catch(reportThrown);
       if (traumaEdit) writer.setInvestigatorTrauma(code, traumaEdit.trauma, traumaEdit.before).catch(reportThrown);
       if (showNewDeck) showDeckModal(getDeckId(upgraded), upgraded, campaignId, colors, investigator, 'upgrade');
       else shell.pop(componentId);
@@ -83,7 +83,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   if (!deck || !investigator || reading) return <View style={[styles.screen, backgroundStyle]} />;
   const trauma = traumaEdit?.trauma ?? campaign?.getInvestigatorData(investigator.code) ?? {};
   const missed = campaign ? resultsIn(owed, campaign) : [];
-  const campaignSection = campaign && earned && (
+  const campaignSection = campaign && earnings && (
     <>
       {campaign.guided ? null : (
         <>

@@ -1,6 +1,6 @@
 import { isClaim, type Share, xpIn } from '@/deck/share';
 import type { GuidedCampaignLog } from '@/guide/campaignLog';
-import { shareSoFar } from '@/guide/deckShares';
+import { earningsByGuide } from '@/guide/deckShares';
 import type { LatestDeckModel } from '@/model/views';
 import { type ShareRequest, useOwedShare } from '@/state/decks/deckShares';
 import { useCampaignGuideValue } from '@/state/guide/guideContexts';
@@ -19,10 +19,10 @@ export function useMissedShares(log: GuidedCampaignLog): (code: string) => Misse
     const deck = latestDecks[code];
     // an open question may have given the deck more, or taken something, that the log doesn't know yet
     if (!deck || campaignState.isDeckAnswerOpen(code)) return undefined;
-    const earned = shareSoFar(log, campaign.uuid, deck, spentXp[code]);
-    const share = owed(deck, earned);
+    const earnings = earningsByGuide(log, campaign.uuid, deck, spentXp[code]);
+    const share = owed(deck, earnings);
     if (!isClaim(share)) return undefined;
     const upgrade = (xpIn(share) > 0 && log.campaignData.lastUpgrade) || undefined;
-    return { deck, share, request: { ...earned, upgrade } };
+    return { deck, share, request: { ...earnings, upgrade } };
   };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { missingCardText } from '@/components/campaigns/MissingCards';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
-import { cardsIn, type Earned, isClaim, less, type Share, shareEntry } from '@/deck/share';
+import { cardsIn, type Earnings, isClaim, less, type Share, shareEntry } from '@/deck/share';
 import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
 import { deckRowId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
@@ -46,7 +46,7 @@ export interface DeckRow {
   adjustments: Adjustments;
   adjust: (change: (old: Adjustments) => Partial<Adjustments>) => void;
   /** All that the deck must have had once the answer is saved. */
-  earnedWith: (choices: NumberChoices) => Earned;
+  earningsWith: (choices: NumberChoices) => Earnings;
 }
 
 /**
@@ -83,7 +83,7 @@ export function useDeckRows(id: string, input: DeckInput) {
     const owner = deck?.owner?.id;
     const ownerId = userId && owner !== userId ? owner : undefined;
     const before = sharedBefore(campaignLog, code, deck?.deck.slots, spentXp[code]);
-    const earnedWith = (answer?: NumberChoices): Earned => ({
+    const earningsWith = (answer?: NumberChoices): Earnings => ({
       campaign: campaign.uuid,
       earned: earnedAt(input, campaignLog, campaignState, code, answer),
       before,
@@ -91,7 +91,7 @@ export function useDeckRows(id: string, input: DeckInput) {
     const lacks = () =>
       !!deck &&
       ((upgrade && shareEntry(deck.deck, campaign.uuid)?.at !== upgrade) ||
-        Object.keys(owed(deck, earnedWith(choices))).length > 0);
+        Object.keys(owed(deck, earningsWith(choices))).length > 0);
     return {
       id: rowId,
       investigator,
@@ -104,15 +104,15 @@ export function useDeckRows(id: string, input: DeckInput) {
       editable: questionOpen && !choices,
       share:
         deck && !choices && questionOpen
-          ? owed(deck, earnedWith())
-          : less(earnedWith().earned, earnedSoFar(campaignLog, code)),
+          ? owed(deck, earningsWith())
+          : less(earningsWith().earned, earnedSoFar(campaignLog, code)),
       adjustments: choices ? recordedAdjustments(choices) : (questionOpen && made[code]) || NO_ADJUSTMENTS,
       adjust: (change) =>
         setMade((old) => {
           const own = old[code] ?? NO_ADJUSTMENTS;
           return { ...old, [code]: { ...own, ...change(own) } };
         }),
-      earnedWith,
+      earningsWith,
     };
   });
 

@@ -10,7 +10,7 @@ type Change = Pick<ShareRequest, 'upgrade' | 'exiles' | 'ignored' | 'spentXp'>;
 
 /** What a row's "Save" does. A deck that isn't the user's own waits for its owner. */
 export function useRowSaving(row: DeckRow, choices: NumberChoices, change: Change, namesDeck = true) {
-  const { id, deck, ownerId, answer, earnedWith } = row;
+  const { id, deck, ownerId, answer, earningsWith } = row;
   const answers = useAnswers();
   const latest = useRef(answers);
   latest.current = answers;
@@ -21,7 +21,7 @@ export function useRowSaving(row: DeckRow, choices: NumberChoices, change: Chang
       // First, so that whatever comes in between, the deck's debt is known.
       if (!answer) await answers.setNumberChoices(id, recorded);
       if (!deck || ownerId) return;
-      const version = await settleShare(deck, { ...earnedWith(recorded), ...change });
+      const version = await settleShare(deck, { ...earningsWith(recorded), ...change });
       // while nothing was drawn since, nobody can have pressed "Undo"
       const isUndone = latest.current !== answers && !latest.current.numberAndDeckChoices(id)[0];
       if (namesDeck && !isUndone) await latest.current.setNumberChoices(inDeckId(id), recorded, version);

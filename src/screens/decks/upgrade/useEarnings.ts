@@ -1,7 +1,7 @@
 import { useCampaignGuideContext } from '@/components/guide/useGuideContext';
-import { earnedByHand } from '@/deck/resultShares';
+import { earningsByHand } from '@/deck/resultShares';
 import { less } from '@/deck/share';
-import { shareSoFar } from '@/guide/deckShares';
+import { earningsByGuide } from '@/guide/deckShares';
 import type { CampaignId } from '@/model/campaign';
 import type { LatestDeckModel, SingleCampaignModel } from '@/model/views';
 import { type ShareRequest, useOwedShare } from '@/state/decks/deckShares';
@@ -13,20 +13,20 @@ const NO_CAMPAIGN: CampaignId = { campaignId: '' };
  * What the deck's campaign has given its investigator, by its results or by its guide. `reading`: that is still being
  * found out. Nothing without a campaign, or when the guide can't be had.
  */
-export function useEarned(
+export function useEarnings(
   campaign: SingleCampaignModel | undefined,
   deck: LatestDeckModel | undefined,
-): { earned?: ShareRequest; reading?: boolean } {
+): { earnings?: ShareRequest; reading?: boolean } {
   const owed = useOwedShare();
   const { value: guide, status } = useCampaignGuideContext(campaign?.guided ? campaign.id : NO_CAMPAIGN);
   const scenario = campaign?.standaloneId?.scenarioId;
   const [processed, error] = useProcessedCampaign(guide?.campaignGuide, guide?.campaignState, scenario);
   if (!campaign || !deck) return {};
-  if (!campaign.guided) return { earned: earnedByHand(campaign, deck) };
+  if (!campaign.guided) return { earnings: earningsByHand(campaign, deck) };
   if (!guide || !processed) return { reading: !error && (!status || status === 'loading') };
-  const share = shareSoFar(processed.campaignLog, campaign.uuid, deck, guide.spentXp[deck.investigator]);
-  if (!guide.campaignState.isDeckAnswerOpen(deck.investigator)) return { earned: share };
+  const earnings = earningsByGuide(processed.campaignLog, campaign.uuid, deck, guide.spentXp[deck.investigator]);
+  if (!guide.campaignState.isDeckAnswerOpen(deck.investigator)) return { earnings };
   // the open question may have given the deck more, or taken something, that the log doesn't know yet
-  const { before, earned } = share;
-  return { earned: { campaign: campaign.uuid, before, earned: less(earned, owed(deck, share)) } };
+  const { before, earned } = earnings;
+  return { earnings: { campaign: campaign.uuid, before, earned: less(earned, owed(deck, earnings)) } };
 }
