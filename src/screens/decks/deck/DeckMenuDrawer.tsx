@@ -34,6 +34,8 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
   return (
     <Drawer
       open={open}
+      // phones would place the menu by the window, in which the screen's column stands in the middle
+      layout={{ width, height: 0 }}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}
       onTransitionEnd={setShut}
