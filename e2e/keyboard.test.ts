@@ -81,6 +81,8 @@ test('the menus of a deck keep the focus, close on Escape and give it back', asy
   await page.getByText('Edit', { exact: true }).click();
   await page.getByRole('spinbutton', { name: 'Signal Pistol' }).waitFor();
   await expectAccessible(page);
+  await button(page, 'Done').press('Enter');
+  await expect.poll(() => focusedName(page)).toBe('Actions');
 });
 
 test('the tab key goes round a dialog both ways, and a screen opened from it takes the focus', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PreLoadedDeckNavFooter } from '@/components/decks/DeckNavFooter';
 import { DeckProblemBanner, useBannerSpace } from '@/components/decks/DeckProblemRow';
 import { useAdjustXpDialog } from '@/components/decks/useAdjustXpDialog';
@@ -14,6 +15,7 @@ import { reportThrown } from '@/state/failures';
 import { useLanguage } from '@/state/settings/LanguageContext';
 import type { ShowAlert } from '@/ui/dialogs/types';
 import { useSimpleTextDialog } from '@/ui/dialogs/useSimpleTextDialog';
+import { useFocusGroup } from '@/ui/focus/useFocusGroup';
 import { useNavigationButtonPressed } from '@/ui/navigation/hooks';
 import type { PropsOf } from '@/ui/navigation/screens';
 import { useStyle } from '@/ui/style/StyleContext';
@@ -190,21 +192,21 @@ export function LoadedDeck(props: LoadedDeckProps) {
             ) : null
           }
         />
-        {viewing ? null : (
-          <>
-            {problem ? <DeckProblemBanner problem={problem} onLayout={onBannerLayout} /> : null}
+        {viewing || !problem ? null : <DeckProblemBanner problem={problem} onLayout={onBannerLayout} />}
+        <View {...useFocusGroup()} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+          {viewing ? null : (
             <PreLoadedDeckNavFooter parsedDeckObj={parsedDeckObj} control="fab" onPress={save.saveEdits} />
-          </>
-        )}
-        {items.length ? (
-          <DeckFab
-            items={items}
-            expanded={unfolded === 'actions'}
-            setExpanded={(expanded) => setUnfolded(expanded ? 'actions' : undefined)}
-            color={viewing && unfolded !== 'actions' ? faction : colors.D10}
-            itemColor={faction}
-          />
-        ) : null}
+          )}
+          {items.length ? (
+            <DeckFab
+              items={items}
+              expanded={unfolded === 'actions'}
+              setExpanded={(expanded) => setUnfolded(expanded ? 'actions' : undefined)}
+              color={viewing && unfolded !== 'actions' ? faction : colors.D10}
+              itemColor={faction}
+            />
+          ) : null}
+        </View>
       </DeckMenuDrawer>
       {nameDialog}
       {xpDialog}
