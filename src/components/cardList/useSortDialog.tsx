@@ -46,7 +46,7 @@ export function useSortDialog(
             <View style={styles.reset}>
               <Pressable
                 accessibilityRole="button"
-                hitSlop={8}
+                hitSlop={12}
                 onPress={() => setSelection(mythosMode ? DEFAULT_MYTHOS_SORT : DEFAULT_SORT)}
                 style={({ pressed }) => pressed && styles.pressed}
               >
