@@ -23,6 +23,7 @@ export interface PhoneParts {
   zoomable: Set<number>;
   views: {
     dom: object;
+    lastChange: number;
     top(): View[];
     all(): View[];
     send(view: View, type: string, event?: object): void;

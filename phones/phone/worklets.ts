@@ -160,7 +160,10 @@ export function installWorklets(phone: PhoneParts): void {
     _log() {},
     _toString: String,
     _getAnimationTimestamp: () => performance.now(),
-    _updateProps: (changes: Foreign[]) => void phone.animated.push(...changes),
+    _updateProps: (changes: Foreign[]) => {
+      phone.animated.push(...changes);
+      phone.views.lastChange = performance.now();
+    },
     _measure: ({ tag }: { tag?: number } = {}) => {
       const view = phone.views.all().find((it) => it.tag === tag);
       const { left, top, width, height, x, y } = phone.layout.frame(view);

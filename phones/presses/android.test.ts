@@ -1,4 +1,4 @@
 import { DEVICES } from '../devices';
 import { checkPresses } from './press';
 
-await checkPresses(DEVICES.android, { withRules: true });
+await checkPresses(DEVICES.android);

@@ -7,11 +7,8 @@ import { faults } from '../rules/rules';
 
 const MOST_PRESSES = 12;
 
-/**
- * Presses what each screen brings, and what comes up by that. On the narrowest device this has to keep the rules too,
- * which takes 20 seconds of a processor: others would find the same.
- */
-export async function checkPresses(device: Device, { withRules = false } = {}): Promise<void> {
+/** Presses what each screen brings, and what comes up by that, which has to keep the rules too. */
+export async function checkPresses(device: Device): Promise<void> {
   const { phone, app, settled, problems } = await phoneForAll(device);
   const { views } = phone;
   const labelOf = (view: View) => view.props.accessibilityLabel ?? views.text(view);
@@ -22,23 +19,26 @@ export async function checkPresses(device: Device, { withRules = false } = {}): 
     for (const view of views.all()) if (view.props.onClick) known.add(labelOf(view));
     return known.size > before;
   };
+  /** They come first: a long screen would use up all presses before it is their turn. */
+  const rightButtons = () =>
+    views.all().filter(({ name, props }) => name === 'RNSScreenStackHeaderSubview' && props.type === 'right');
   for (const name of app.screens())
     test(name, async () => {
       const before = new Set(views.all().map(({ tag }) => tag));
       await app.open(name);
       await settled();
-      if (withRules) bringsNew();
+      bringsNew();
       const found = problems();
       const pressed = new Set<number>();
       const isNew = ({ tag, props }: View) => props.onClick && !before.has(tag) && !pressed.has(tag);
       while (pressed.size < MOST_PRESSES) {
-        const next = views.all().find(isNew);
+        const next = views.all(rightButtons()).find(isNew) ?? views.all().find(isNew);
         if (!next) break;
         pressed.add(next.tag);
         const label = labelOf(next);
         views.send(next, 'topClick');
         await rest(30);
-        if (withRules && bringsNew()) {
+        if (bringsNew()) {
           await settled();
           found.push(...faults(phone).map((fault) => `After a press on "${label}": ${fault}`));
         }

@@ -1,5 +1,6 @@
+import type { Box } from '../layout/layout';
 import { isScroll, isSideways } from '../phone/view';
-import { described, isWithin, type Screen, type Shown, scrollsSideways } from './shown';
+import { described, isSilent, isWithin, type Screen, type Shown, scrollsSideways } from './shown';
 
 /** What rounding and borders may do, in points. */
 const SLACK = 2;
@@ -24,14 +25,14 @@ function unreachable(screen: Screen, it: Shown): string | undefined {
   const { seen } = it;
   const sideways = scrollsSideways(it);
   const free = { left: insets.left, right: width - insets.right, top: insets.top, bottom: height - insets.bottom };
-  if (!sideways && seen.width > SLACK) {
+  if (!sideways) {
     const beyond = Math.max(-it.x, it.x + it.width - width);
     if (beyond > SLACK) return `ends ${round(beyond)} beyond the side`;
     const under = Math.max(free.left - it.x, it.x + it.width - free.right);
     // what fills the whole width has its press area in the middle, too
     if (under > it.width * PART && it.width < width / 2) return `lies ${round(under)} under the bar at the side`;
   }
-  if (it.list) return undefined;
+  if (it.list || isBehind(it)) return undefined;
   if (seen.width * seen.height < PART * it.width * it.height) return 'is cut off';
   const below = it.y + it.height - free.bottom;
   if (below > it.height * PART) return `lies ${round(below)} under the lower bar`;
@@ -42,6 +43,9 @@ function unreachable(screen: Screen, it: Shown): string | undefined {
   const [first] = over;
   return first && over.every(covers) ? `is covered by ${described(screen, first)}` : undefined;
 }
+
+/** An open menu lies over it. */
+const isBehind = ({ parent }: Box): boolean => !!parent && (isSilent(parent.props) || isBehind(parent));
 
 /** Where a finger may try: in the middle and near both edges. */
 function spots(start: number, size: number): number[] {

@@ -1,6 +1,6 @@
 import type { Box } from '../layout/layout';
 import type { Phone } from '../phone/phone';
-import { isScroll, isSideways, isText, isWindow } from '../phone/view';
+import { isScroll, isSideways, isText, isWindow, type ViewProps } from '../phone/view';
 
 export interface Rect {
   x: number;
@@ -73,6 +73,9 @@ export function described({ phone }: Screen, { view, parent, x, y, width, height
 
 export const isWithin = (box: Box | undefined, view: Box['view']): boolean =>
   !!box && (box.view === view || isWithin(box.parent, view));
+/** Screen readers pass by it, and by all that is in it. */
+export const isSilent = ({ accessibilityElementsHidden, importantForAccessibility }: ViewProps): boolean =>
+  !!accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
 export const scrollsSideways = ({ list }: Shown): boolean => !!list && (isSideways(list.view) || scrollsSideways(list));
 export const holds = (it: Rect, x: number, y: number) =>
   x >= it.x && x <= it.x + it.width && y >= it.y && y <= it.y + it.height;

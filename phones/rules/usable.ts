@@ -1,5 +1,5 @@
 import { isInput, type View } from '../phone/view';
-import { common, described, isWithin, letters, type Rect, type Screen, type Shown } from './shown';
+import { common, described, isSilent, isWithin, letters, type Rect, type Screen, type Shown } from './shown';
 
 /** What a finger needs, in points, less what rounding takes. */
 const FINGER = 43.5;
@@ -31,10 +31,9 @@ const nameOf = ({ props, children }: View): string =>
 
 function unusable({ phone }: Screen, it: Shown): string | undefined {
   const { view } = it;
-  const { accessible, accessibilityElementsHidden, accessibilityRole, importantForAccessibility, role } = view.props;
-  const isHidden = accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+  const { accessible, accessibilityRole, role } = view.props;
   // it does the same as the control beside it
-  if (accessible === false || isHidden) return undefined;
+  if (accessible === false || isSilent(view.props)) return undefined;
   const { width, height } = pressArea(it);
   if (width < (isPageMark(it) ? PAGE_MARK : FINGER) || height < FINGER)
     return `takes presses on ${Math.round(width)} x ${Math.round(height)} only`;

@@ -1,4 +1,4 @@
 import { DEVICES } from '../devices';
 import { checkPresses } from './press';
 
-await checkPresses(DEVICES.iphone);
+await checkPresses(DEVICES['iphone-wide']);
