@@ -37,13 +37,13 @@ const head = { title: lastWins, custom: lastWins };
 const mergeTexts = merge.listOf(noteContent, firstWins);
 const mergeNotes = merge.recordOf<CampaignNotes>({
   sections: merge.listOf(byTitle, merge.recordOf<CampaignNoteSection>({ ...head, notes: mergeTexts })),
-  counts: merge.listOf(byTitle, merge.recordOf<CampaignNoteCount>({ ...head, count: lastWins })),
+  counts: merge.listOf(byTitle, merge.recordOf<CampaignNoteCount>({ ...head, count: sum })),
   investigatorNotes: merge.recordOf<InvestigatorNotes>({
     sections: merge.listOf(
       byTitle,
       merge.recordOf<InvestigatorNoteSection>({ ...head, notes: merge.mapOf(mergeTexts) }),
     ),
-    counts: merge.listOf(byTitle, merge.recordOf<InvestigatorNoteCount>({ ...head, counts: merge.mapOf(lastWins) })),
+    counts: merge.listOf(byTitle, merge.recordOf<InvestigatorNoteCount>({ ...head, counts: merge.mapOf(sum) })),
   }),
 });
 
