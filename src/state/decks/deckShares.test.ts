@@ -246,6 +246,22 @@ test('an exile that is marked or unmarked after an undo is known to the version 
   ]);
 });
 
+test('experience that players take before the guide asks isn’t brought again, a gift beyond it stays', async () => {
+  const { store } = createAppStore(memoryKeyValue());
+  const first = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: '01001', slots: {} }));
+  const settle = (deck: Deck, earned: number, upgrade: string, asked = {}) =>
+    store.dispatch(
+      settleShare(new LatestDeckLocal(deck, undefined), {
+        ...{ campaign: 'friday', earned: { [XP]: earned }, before: {}, upgrade },
+        ...asked,
+      }),
+    );
+  const early = await settle(first, 0, 'by hand', { xp: 5, soon: 3 });
+  const saved = await settle(early, 3, 'a');
+  const next = await settle(saved, 7, 'b');
+  expect([early, saved, next].map(({ xp = 0, xp_adjustment = 0 }) => xp + xp_adjustment)).toEqual([5, 5, 9]);
+});
+
 const guides = await Promise.all(['trial', 'dwl', 'core'].map(shippedGuide));
 
 async function play(seed: number, local: boolean) {

@@ -33,6 +33,8 @@ export interface ShareRequest extends Earnings {
   ignored?: Slots;
   /** The experience that the players want, whatever was earned. */
   xp?: number;
+  /** The experience that an open question of the guide is about to bring. */
+  soon?: number;
   /** The copies that they want of some cards. */
   cards?: Slots;
   /** What the version before the upgrade has spent, as its cards tell: the stored figure may count a card twice. */
@@ -118,10 +120,17 @@ function changesFor(deck: Deck, due: Share, request: ShareRequest, isNew: boolea
   };
 }
 
-/** What players ask for doesn't make up for experience that the deck had too much: that stays due. */
-function keepingSurplus(request: ShareRequest, owed: Share): ShareRequest {
-  const surplus = request.xp === undefined ? 0 : Math.max(-xpIn(owed), 0);
-  return surplus ? { ...request, earned: { ...request.earned, [XP]: (request.earned[XP] ?? 0) + surplus } } : request;
+/**
+ * What players ask for doesn't make up for experience that the deck had too much: that stays due. And what they take of the
+ * experience that is still to come, the guide doesn't bring again.
+ */
+function countingAsked(request: ShareRequest, owed: Share): ShareRequest {
+  const { earned, xp, soon = 0 } = request;
+  if (xp === undefined) return request;
+  const due = xpIn(owed);
+  const early = Math.min(Math.max(xp - Math.max(due, 0), 0), soon);
+  const more = Math.max(-due, 0) + early;
+  return more ? { ...request, earned: { ...earned, [XP]: (earned[XP] ?? 0) + more } } : request;
 }
 
 /** Notes in a version what an answer that was given anew exiles from it, or leaves in it. */
@@ -160,7 +169,7 @@ export const settleShare =
     const due = owedShare(deck, request, previousOf);
     const lacksEntry = upgrade && shareEntry(deck, campaign)?.of !== getDeckId(deck).uuid;
     if (!lacksEntry && !request.xp && !Object.keys({ ...due, ...cards }).length) return deck;
-    const taken = takenAfter(deck, keepingSurplus(request, owedShare(old, request, previousOf)), previousOf);
+    const taken = takenAfter(deck, countingAsked(request, owedShare(old, request, previousOf)), previousOf);
     const changes = changesFor(deck, due, request, isNew);
     const saved = await dispatch(saveWithEntry(deck, campaign, upgrade ?? at, taken, changes));
     return isNew ? saved : dispatch(noteExiles(saved, due, exiles));

@@ -1,5 +1,5 @@
 import { earningsByHand, resultsIn } from '@/deck/resultShares';
-import { less, XP } from '@/deck/share';
+import { less, XP, xpIn } from '@/deck/share';
 import type { CampaignId, ScenarioResult } from '@/model/campaign';
 import { hasWithoutDeck, wasThere } from '@/model/scenarioResults';
 import { useAuth } from '@/state/account/AuthContext';
@@ -37,9 +37,14 @@ export function useCorrection(id: CampaignId) {
       if ((result.upgrades && !wasThere(result, investigator)) || hasWithoutDeck(result, investigator)) continue;
       const earnings = earningsByHand(campaign, deck);
       const due = owed(deck, earnings);
-      if (resultsIn(due, campaign).includes(result)) continue;
+      const open = resultsIn(due, campaign);
+      if (open.includes(result)) continue;
+      // what an earlier correction brought, and the deck hasn't had, goes first
+      const waiting = xpIn(due) - open.reduce((sum, { xp = 0 }) => sum + xp, 0);
+      const change = by + Math.max(waiting, 0);
+      if (change >= 0) continue;
       const had = less(earnings.earned, due);
-      await settleShare(deck, { ...earnings, earned: { ...had, [XP]: (had[XP] ?? 0) + by } });
+      await settleShare(deck, { ...earnings, earned: { ...had, [XP]: (had[XP] ?? 0) + change } });
     }
   };
 }

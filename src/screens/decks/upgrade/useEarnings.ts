@@ -24,8 +24,10 @@ export function useEarnings(
   if (!campaign || !deck) return {};
   if (!campaign.guided) return { earnings: earningsByHand(campaign, deck) };
   if (!guide || !processed) return { reading: !error && (!status || status === 'loading') };
-  const earnings = earningsByGuide(processed.campaignLog, campaign.uuid, deck, guide.spentXp[deck.investigator]);
-  if (!guide.campaignState.isDeckAnswerOpen(deck.investigator)) return { earnings };
+  const { campaignLog: log } = processed;
+  const earnings = earningsByGuide(log, campaign.uuid, deck, guide.spentXp[deck.investigator]);
+  if (!guide.campaignState.isDeckAnswerOpen(deck.investigator))
+    return { earnings: { ...earnings, soon: log.earnedXp(deck.investigator) } };
   // the open question may have given the deck more, or taken something, that the log doesn't know yet
   const { before, earned } = earnings;
   return { earnings: { campaign: campaign.uuid, before, earned: less(earned, owed(deck, earnings)) } };
