@@ -1,7 +1,7 @@
 import type { ChaosBagResults, ChaosToken, SealedToken } from './chaosBag';
 import { MAX_BLESS_CURSE } from './chaosBagMoves';
 import type { Field } from './fields';
-import { listOf, sum } from './merging';
+import { lastWins, listOf, sum } from './merging';
 import { count } from './reading';
 
 /** What drawing from a bag does to its results, wherever they are kept. */
@@ -13,12 +13,14 @@ const blessOrCurse: Field<number> = {
   empty: 0,
   merge: (...sides) => Math.min(Math.max(sum(...sides) ?? 0, 0), MAX_BLESS_CURSE),
 };
+const sealed: Field<SealedToken[]> = {
+  read: (value) => value as SealedToken[] | undefined,
+  empty: [],
+  merge: listOf(({ id }) => id),
+};
+const drawn: Field<ChaosToken[]> = { read: (value) => value as ChaosToken[] | undefined, empty: [], merge: lastWins };
 /** What several players may put in and take out at once, by the backend's columns. */
-export const bagFields = {
-  bless: blessOrCurse,
-  curse: blessOrCurse,
-  sealed: { read: (value) => value as SealedToken[] | undefined, empty: [], merge: listOf(({ id }) => id) },
-} satisfies Record<string, Field<number> | Field<SealedToken[]>>;
+export const bagFields = { bless: blessOrCurse, curse: blessOrCurse, sealed, drawn };
 
 export interface BlessCurse {
   bless: number;

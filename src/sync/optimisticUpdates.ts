@@ -260,7 +260,10 @@ export const optimisticUpdates = {
   updateChaosBagDrawToken: counted(inChaosBag(api.UpdateChaosBagDrawTokenDocument, ({ drawn }) => ({ drawn }))),
   returnChaosBagTokensWithBlurse: counted(inChaosBag(api.ReturnChaosBagTokensWithBlurseDocument)),
   returnChaosBagTokens: counted(inChaosBag(api.ReturnChaosBagTokensDocument)),
-  chaosBagClearTokens: inChaosBag(api.ChaosBagClearTokensDocument, (given) => ({ ...given, drawn: [] })),
+  chaosBagClearTokens: changingBag(
+    inChaosBag(api.ChaosBagClearTokensDocument, (given) => ({ drawn: [], ...given })),
+    ['drawn', 'bless', 'curse'],
+  ),
   chaosBagResetBlessCurse: inChaosBag(api.ChaosBagResetBlessCurseDocument, (given) => ({
     ...given,
     bless: 0,

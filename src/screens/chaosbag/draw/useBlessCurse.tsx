@@ -14,20 +14,22 @@ import type { BagOnTable } from '../useChaosBag';
 
 const KINDS = ['bless', 'curse'] as const;
 type Kind = (typeof KINDS)[number];
+const NONE = { bless: 0, curse: 0 };
 
 /** How many bless and curse tokens are in play, and the dialog that changes that when it closes. */
 export function useBlessCurse({ results, moves }: BagOnTable): [buttons: ReactNode, dialog: ReactNode] {
   const { typography } = useStyle();
   const stored = { bless: results.blessTokens, curse: results.curseTokens };
-  // Only what was changed here: another player may change the other count meanwhile.
-  const [changed, setChanged] = useState<Partial<typeof stored>>({});
-  const counts = { ...stored, ...changed };
+  // Only by how much was changed here: another player may change the counts meanwhile.
+  const [added, setAdded] = useState(NONE);
+  const countOf = (kind: Kind) => Math.min(Math.max(stored[kind] + added[kind], 0), MAX_BLESS_CURSE);
+  const add = (kind: Kind, count: number) => setAdded({ ...added, [kind]: added[kind] + count });
   const { dialog, showDialog } = useDialog({
     title: translate`Bless / Curse`,
     dismiss: {
       onPress: () => {
-        moves.setBlessCurse(counts.bless, counts.curse);
-        setChanged({});
+        moves.setBlessCurse(countOf('bless'), countOf('curse'));
+        setAdded(NONE);
       },
     },
     content: (
@@ -38,15 +40,15 @@ export function useBlessCurse({ results, moves }: BagOnTable): [buttons: ReactNo
             label={tokensLabel([kind])}
             dialogStyle
             large
-            count={counts[kind]}
+            count={countOf(kind)}
             min={results.sealedTokens.filter(({ icon }) => icon === kind).length}
             max={MAX_BLESS_CURSE}
-            onIncrement={() => setChanged({ ...changed, [kind]: counts[kind] + 1 })}
-            onDecrement={() => setChanged({ ...changed, [kind]: counts[kind] - 1 })}
+            onIncrement={() => add(kind, 1)}
+            onDecrement={() => add(kind, -1)}
           >
             <View style={styles.count}>
               <Text style={[typography.counter, typography.right, styles.number]}>
-                {counts[kind] ? `${counts[kind]}×` : '0'}
+                {countOf(kind) ? `${countOf(kind)}×` : '0'}
               </Text>
               <ChaosToken iconKey={kind} size="tiny" />
             </View>

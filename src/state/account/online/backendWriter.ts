@@ -37,6 +37,10 @@ const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
 export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
   const { userId, outbox, views, decks, deviceResults, onNotLoaded, onUploading } = options;
   const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
+  const blessCurse = () => {
+    const { blessTokens: bless = 0, curseTokens: curse = 0 } = bag();
+    return { bless, curse };
+  };
   const set = (field: CampaignField, value: unknown, before?: { value: unknown }) => {
     const { write, variable } = campaignColumns[field];
     const variables = { campaign_id, [variable]: value ?? null } as MutationVariables<typeof write>;
@@ -119,7 +123,7 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
     drawToken(kind, drawn, counts) {
       const before = bag();
       const { totalDrawnTokens: totalDrawn, history } = afterDraw(before, kind, drawn, counts);
-      const from = { totalDrawn: before.totalDrawnTokens };
+      const from = { totalDrawn: before.totalDrawnTokens, ...blessCurse() };
       if (kind === 'draw') {
         const name = before.drawnTokens.length ? 'updateChaosBagDrawToken' : 'chaosBagDrawToken';
         return outbox.write(
@@ -138,12 +142,15 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
           )
         : outbox.write('returnChaosBagTokens', { campaign_id, drawn }, { totalDrawn }, from);
     },
-    clearTokens: (bless, curse) => outbox.write('chaosBagClearTokens', { campaign_id, bless, curse }),
-    setBlessCurse(bless, curse) {
-      const { blessTokens = 0, curseTokens = 0 } = bag();
-      const from = { bless: blessTokens, curse: curseTokens };
-      return outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, from);
-    },
+    clearTokens: (bless, curse) =>
+      outbox.write(
+        'chaosBagClearTokens',
+        { campaign_id, drawn: [], bless, curse },
+        {},
+        { drawn: bag().drawnTokens, ...blessCurse() },
+      ),
+    setBlessCurse: (bless, curse) =>
+      outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, blessCurse()),
     resetBlessCurse() {
       const { drawnTokens: drawn, sealedTokens: sealed } = withoutBlessCurse(bag());
       return outbox.write('chaosBagResetBlessCurse', { campaign_id, drawn, sealed });

@@ -151,6 +151,26 @@ test('what two players seal and put into the bag in the same moment stays', asyn
   }
 });
 
+test.each<[string, (writer: CampaignWriter) => unknown, object]>([
+  ['all tokens are', (writer) => writer.clearTokens(1, 1), { blessTokens: 4, curseTokens: 1, drawnTokens: [] }],
+  [
+    'one token is',
+    (writer) => writer.drawToken('return', ['curse'], { bless: 1, curse: 2 }),
+    { blessTokens: 4, curseTokens: 2, drawnTokens: ['curse'] },
+  ],
+])('what a friend has just put into the bag stays when %s returned', async (_, returnTokens, expected) => {
+  void friend.writer(id).setBlessCurse(2, 2);
+  void friend.writer(id).drawToken('draw', ['bless', 'curse']);
+  await world.pass(10_000);
+  world.backend.newsLag = 5000;
+  void phone.writer(id).setBlessCurse(5, 2);
+  await world.pass(1000);
+  void returnTokens(friend.writer(id));
+  await world.pass(20_000);
+  for (const device of [phone, friend])
+    expect(device.connection?.views.chaosBagResults(id.serverId)).toMatchObject(expected);
+});
+
 test('late news takes nothing back that was sealed, counted or added since', async () => {
   world.backend.newsLag = 1500;
   for (let count = 1; count < 6; count += 1) {
