@@ -4,7 +4,7 @@ import { splitRepetition } from './scenarioId';
 import { ASIDE_STEP_IDS, CAMPAIGN_LOG_STEP_ID, PLAY_SCENARIO_STEP_ID, PlayingScenarioBranch } from './stepIds';
 
 /**
- * A question has one answer, and the last one given counts. But some answers are a record that every player keeps for
+ * A question has one answer, and the first one given counts. But some answers are a record that every player keeps for
  * themselves, such as the trauma between two scenarios: there, what friends have entered apart goes together.
  */
 
@@ -30,7 +30,7 @@ const hub = recordOf<{ choice: number }>({
   choice: (_, mine = 0, newest = mine) => (weight(newest) > weight(mine) ? newest : mine),
 });
 
-/** For what an answer holds beside its type, scenario and step; nothing for one that replaces another. */
+/** For what an answer holds beside its type, scenario and step; nothing for one that stands alone. */
 export function answerMerge({ type, step }: Pick<GuideInput, 'type' | 'step'>): Merge<object> | undefined {
   if (type === 'inter_scenario') return betweenScenarios as Merge<object>;
   const { baseId } = splitRepetition(step ?? '');

@@ -1,21 +1,28 @@
 import equal from 'fast-deep-equal';
-import { type AddGuideInputMutationVariables, ReplaceGuideInputDocument } from '@/backend/api.generated';
+import {
+  type AddGuideInputMutationVariables,
+  type RemoveGuideInputsMutationVariables,
+  ReplaceGuideInputDocument,
+} from '@/backend/api.generated';
 import { answerMerge } from '@/guide/mergeAnswers';
 import type { GuideInput } from '@/model/campaign';
+import { firstWins } from '@/model/merging';
 import { inputInCache } from './handlers/guide';
 import { type Change, holding, holdsChange, type Merging } from './merging';
 
-/** How friends answer what each of them records for themselves, while apart. */
+/** How friends answer the same guide while apart. */
 
 type Answer = AddGuideInputMutationVariables;
 
 function merge(answer: Answer, ...versions: [from: unknown, mine: unknown, newest: unknown]): unknown {
   const [from, mine, newest] = versions.map((payload) => (payload ?? undefined) as object | undefined);
-  return answerMerge(answer as Pick<GuideInput, 'type' | 'step'>)?.(from, mine, newest) ?? null;
+  // The first "Continue" answers a question for all, unless a friend has taken it back; the page tells whoever comes late.
+  const rule = answerMerge(answer as Pick<GuideInput, 'type' | 'step'>) ?? firstWins;
+  return rule(from, mine, newest) ?? mine ?? null;
 }
 
 const laidOver = ({ variables, from, isSent }: Change<Answer>, newest: unknown): unknown =>
-  isSent && holdsChange(from.payload, variables.payload, newest)
+  newest && isSent && holdsChange(from.payload, variables.payload, newest)
     ? newest
     : merge(variables, from.payload, variables.payload, newest);
 
@@ -47,4 +54,24 @@ export const mergingAnswer: Merging<Answer> = {
     mutation: ReplaceGuideInputDocument,
     variables: { ...answer, values: { payload } },
   }),
+};
+
+type Removal = RemoveGuideInputsMutationVariables;
+
+/** Without the answers that differ from what the player saw, by their ids: a friend has answered anew since. */
+const seenOnly = ({ variables, from }: Change<Removal>, payloadOf: (id: string) => unknown): Removal => ({
+  ...variables,
+  ids: [variables.ids].flat().filter((id) => equal(payloadOf(id), from[id])),
+});
+
+export const mergingRemoval: Merging<Removal> = {
+  inCache(cache, change) {
+    const { campaign_id } = change.variables;
+    return seenOnly(change, (id) => inputInCache(cache, { id, campaign_id }));
+  },
+  async rebase(change, newest) {
+    const guide = await newest.guide(change.variables.campaign_id);
+    const payloadOf = (id: string) => guide?.guide_inputs.find((row) => row.id === id)?.payload;
+    return { ...change, variables: seenOnly(change, payloadOf), isSent: true };
+  },
 };

@@ -6,7 +6,7 @@ import { bagFields } from '@/model/chaosBagResults';
 import type { Field } from '@/model/fields';
 import { mergingDeck, mergingNewDeck, mergingUpgrade } from './deckMerging';
 import { type Draw, mergingDraw } from './drawMerging';
-import { mergingAnswer } from './guideMerging';
+import { mergingAnswer, mergingRemoval } from './guideMerging';
 import {
   handleAddCampaignInvestigator,
   handleRemoveCampaignInvestigator,
@@ -182,9 +182,12 @@ export const optimisticUpdates = {
     ...ofCampaign(api.AddGuideInputDocument, (cache, input) => handleAddGuideInput(cache, input)),
     merging: mergingAnswer,
   },
-  removeGuideInputs: ofCampaign(api.RemoveGuideInputsDocument, (cache, { campaign_id, ids }) =>
-    handleRemoveGuideInputs(cache, campaign_id, [ids].flat()),
-  ),
+  removeGuideInputs: {
+    ...ofCampaign(api.RemoveGuideInputsDocument, (cache, { campaign_id, ids }) =>
+      handleRemoveGuideInputs(cache, campaign_id, [ids].flat()),
+    ),
+    merging: mergingRemoval,
+  },
   setBinaryAchievement: ofCampaign(api.SetBinaryAchievementDocument, (cache, of) =>
     handleSetAchievement(cache, of, of.value),
   ),

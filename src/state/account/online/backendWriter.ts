@@ -57,7 +57,9 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
     const removed = new Set(inputs.map(idOf));
     dropUnsent(({ name, variables }) => name === 'addGuideInput' && removed.has(variables.id));
     const left = views.guide(campaign_id)?.inputs((input) => removed.has(idOf(input))) ?? [];
-    if (left.length) await outbox.write('removeGuideInputs', { campaign_id, ids: left.map(idOf) });
+    const ids = left.map(idOf);
+    const seen = Object.fromEntries(ids.map((id) => [id, views.answer(campaign_id, id)?.payload]));
+    if (ids.length) await outbox.write('removeGuideInputs', { campaign_id, ids }, {}, seen);
   };
   const sealTokens = (sealed: SealedToken[]) =>
     outbox.write('chaosBagSealTokens', { campaign_id, sealed }, {}, { sealed: bag().sealedTokens });
@@ -110,9 +112,10 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
 
     setInput(input, scriptVersion, from) {
       if (views.campaign(campaign_id)?.guideVersion === -1) void set('guideVersion', scriptVersion);
-      const payload = from ? guideInputToInsert(from, campaign_id).payload : null;
       const answer = guideInputToInsert(input, campaign_id);
-      return outbox.write('addGuideInput', answer, {}, answerMerge(input) && { payload });
+      const seen = answerMerge(input) ? { payload: null } : views.answer(campaign_id, answer.id);
+      const start = from ? { payload: guideInputToInsert(from, campaign_id).payload } : seen;
+      return outbox.write('addGuideInput', answer, {}, start);
     },
     undo: (scenarioId) => removeInputs(views.guide(campaign_id)?.undoInputs(scenarioId)),
     resetScenario: (scenarioId) =>

@@ -2,7 +2,7 @@ import { CampaignStateHelper } from '@/guide/campaignState';
 import { processCampaign } from '@/guide/processCampaign';
 import { ScenarioStateHelper } from '@/guide/scenarioState';
 import { PlayingScenarioBranch } from '@/guide/stepIds';
-import type { CampaignId } from '@/model/campaign';
+import type { CampaignId, GuideInput } from '@/model/campaign';
 import { guideOfSteps } from '../../../../test/guide/game';
 import type { Device } from '../../../../test/sync/device';
 import { World } from '../../../../test/sync/world';
@@ -97,4 +97,35 @@ test.each<[what: string, players: Player[], trauma: object, notes: string[]]>([
     }
     world.end();
   }
+});
+
+test('the first answer counts, its player can change it, and an undo from afar takes back no other', async () => {
+  const world = await new World().start();
+  const [phone, , friend] = world.devices;
+  const [id] = await world.sharedCampaign();
+  const answer = (step: string, count: number): GuideInput => ({ type: 'count', scenario: 'a', step, count });
+  const play = async (on: typeof phone, ...moves: (GuideInput | 'undo')[]) => {
+    for (const move of moves) {
+      const writer = on.writer(id);
+      void (move === 'undo' ? writer.undo('a') : writer.setInput(move, 1));
+    }
+    await world.pass(5000);
+  };
+  const backOnline = async (...expected: GuideInput[]) => {
+    phone.setOnline(true);
+    await world.pass(10_000);
+    for (const device of [phone, friend])
+      expect(device.connection?.views.guide(id.serverId)?.inputs(() => true)).toEqual(expected);
+    phone.setOnline(false);
+  };
+  phone.setOnline(false);
+  await play(friend, answer('x', 4));
+  await play(phone, answer('x', 0));
+  await backOnline(answer('x', 4));
+  await play(phone, 'undo', answer('x', 1), answer('x', 2));
+  await backOnline(answer('x', 2));
+  await play(phone, 'undo');
+  await play(friend, 'undo', answer('x', 5));
+  await backOnline(answer('x', 5));
+  world.end();
 });

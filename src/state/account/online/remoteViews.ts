@@ -54,6 +54,12 @@ export class RemoteViews {
     return row && this.view(`guide ${serverId}`, row, () => new CampaignGuideStateRemote(row));
   }
 
+  /** What an answer holds, as the backend has it; null for none. Nothing while the guide isn't loaded. */
+  answer(serverId: number, id: string): { payload: unknown } | undefined {
+    const row = this.row(api.FullCampaignGuideStateFragmentDoc, 'FullCampaignGuideState', guideKey(serverId));
+    return row && { payload: row.guide_inputs.find((input) => input.id === id)?.payload ?? null };
+  }
+
   chaosBagResults(serverId: number): ChaosBagResults | undefined {
     const row = this.row(api.FullChaosBagResultFragmentDoc, 'FullChaosBagResult', chaosBagKey(serverId));
     return row && this.view(`bag ${serverId}`, row, () => fragmentToChaosBagResults(row));
