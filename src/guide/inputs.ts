@@ -18,7 +18,6 @@ import type { EffectsWithInput } from './effectGroups';
 import { chooseOneInputChoices, investigatorChoiceInputChoices } from './inputChoices';
 import { splitRepetition } from './scenarioId';
 import {
-  ASIDE_STEP_IDS,
   CAMPAIGN_LOG_STEP_ID,
   CHECK_CONTINUE_PLAY_SCENARIO_STEP_ID,
   CHOOSE_RESOLUTION_STEP_ID,
@@ -227,31 +226,8 @@ function endOfPlay({ no_resolutions, single_resolution, fixed_resolution }: Play
   return { groups: [{ effects }] };
 }
 
-/**
- * Players who were apart may have gone on differently from the same hub. One choice counts; what was recorded after the
- * others is still there, and so are the steps that hold it.
- */
-function recordedApart(hub: string, answers: Question['answers'], taken: readonly string[], isOver: boolean): string[] {
-  const { baseId, next } = nextRepetition(hub);
-  const asides = repeatedAll([...ASIDE_STEP_IDS], next).filter(
-    (id) => !taken.includes(id) && (answers.stringChoices(id) || answers.text(id)),
-  );
-  const nextHub = repeated(baseId, next);
-  const goesOn = isOver && answers.choice(nextHub) !== undefined;
-  return goesOn ? [...asides, ...recordedApart(nextHub, answers, [], true)] : asides;
-}
-
 /** The hub of a scenario at the table: it comes back after each branch, until the scenario has ended. */
 function playScenario(input: PlayScenarioInput, question: Question): StepOutcome | undefined {
-  const { id, answers } = question;
-  const outcome = wayFromHub(input, question);
-  if (!outcome) return undefined;
-  const { stepIds = [] } = outcome;
-  const isOver = answers.choice(id) === PlayingScenarioBranch.RESOLUTION;
-  return { ...outcome, stepIds: [...recordedApart(id, answers, stepIds, isOver), ...stepIds] };
-}
-
-function wayFromHub(input: PlayScenarioInput, question: Question): StepOutcome | undefined {
   const choice = question.answers.choice(question.id);
   const { baseId, next } = nextRepetition(question.id);
   switch (choice) {

@@ -1,3 +1,4 @@
+import type { GuideStep } from '@/content/guides/stepTypes';
 import type { GuideCustomData, GuideResolution, GuideScenario } from '@/content/guides/types';
 import type { CampaignDifficulty } from '@/model/cycles';
 import { getFixedStep, scenarioStepIds } from './builtInSteps';
@@ -7,6 +8,7 @@ import type { CampaignStateHelper } from './campaignState';
 import { splitRepetition } from './scenarioId';
 import type { ScenarioStateHelper } from './scenarioState';
 import { type ScenarioStep, type ScenarioSteps, type Walk, walkSteps } from './stepFlow';
+import { ASIDE_STEP_IDS } from './stepIds';
 import type { EngineStep } from './steps';
 
 /** One scenario of a campaign, as it stands when the scenario begins. */
@@ -38,14 +40,22 @@ export class ScenarioGuide implements ScenarioSteps {
     return difficulty === 'easy' || difficulty === 'standard' ? chaos_bag_card_text : chaos_bag_card_back_text;
   }
 
+  private scriptStep(baseId: string): GuideStep | undefined {
+    const hasBaseId = (step: GuideStep) => step.id === baseId;
+    return this.scenario.steps?.find(hasBaseId) ?? this.campaignGuide.sharedSteps().find(hasBaseId);
+  }
+
+  canRecord(id: string): boolean {
+    const { baseId } = splitRepetition(id);
+    return ASIDE_STEP_IDS.includes(baseId) || !!this.scriptStep(baseId);
+  }
+
   /** The scenario's own step comes first, then the campaign's shared one, then the built-in one. */
   step(id: string, campaignState: CampaignStateHelper, campaignLog: GuidedCampaignLog): EngineStep {
     const { baseId, repetition } = splitRepetition(id);
-    const hasBaseId = (step: EngineStep) => step.id === baseId;
     const { campaignGuide } = this;
     const step =
-      this.scenario.steps?.find(hasBaseId) ??
-      campaignGuide.sharedSteps().find(hasBaseId) ??
+      this.scriptStep(baseId) ??
       getFixedStep(baseId, {
         resolutions: this.resolutions(),
         sideScenarioResolution: this.sideScenario ? campaignGuide.sideScenarioResolutionStepIds() : [],

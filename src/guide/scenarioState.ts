@@ -2,6 +2,7 @@ import equal from 'fast-deep-equal';
 import type { GuideInput, NumberChoices, StringChoices, SupplyCounts } from '@/model/campaign';
 import type { Deck, DeckId } from '@/model/deck';
 import type { CampaignStateHelper } from './campaignState';
+import { parseScenarioId } from './scenarioId';
 import { inDeckId } from './stepIds';
 
 /** The answers of one scenario, found and recorded by the key of their step. */
@@ -14,6 +15,7 @@ export class ScenarioStateHelper {
     private readonly isAsked?: (answer: GuideInput) => boolean,
   ) {}
 
+  entries = () => this.campaignState.scenarioEntries(parseScenarioId(this.scenarioId));
   choice = (step: string) => this.campaignState.choice(step, this.scenarioId);
   text = (step: string) => this.campaignState.text(step, this.scenarioId);
   decision = (step: string) => this.campaignState.decision(step, this.scenarioId);

@@ -11,6 +11,7 @@ import { conditionResult } from './conditions';
 import { answeredGroups } from './effectAnswers';
 import type { EffectsWithInput } from './effectGroups';
 import { expandInput } from './inputs';
+import { recordedApart } from './menus';
 import { splitRepetition } from './scenarioId';
 import type { ScenarioStateHelper } from './scenarioState';
 import {
@@ -48,6 +49,8 @@ export interface ScenarioSteps {
   readonly campaignGuide: CampaignGuide;
   scenarioType(): string;
   resolution(id: string): GuideResolution | undefined;
+  /** Friends with a newer release may have recorded what this one doesn't know. */
+  canRecord(id: string): boolean;
   step(id: string, campaignState: CampaignStateHelper, campaignLog: GuidedCampaignLog): EngineStep;
 }
 
@@ -110,8 +113,14 @@ export function walkSteps(
       current = groups && proceed(rest, latestCampaignLog);
     } else {
       if (endsScenario(current, latestCampaignLog)) return { steps, finished: true, latestCampaignLog };
-      const outcome = stepOutcome(step, scenario, { id: step.id, answers, log: latestCampaignLog });
-      current = outcome && follow(current, outcome);
+      const question = { id: step.id, answers, log: latestCampaignLog };
+      const outcome = stepOutcome(step, scenario, question);
+      const isPassed = (id: string) => remainingStepIds.includes(id) || steps.some((passed) => passed.step.id === id);
+      const apart = recordedApart(question, !outcome).filter((id) => scenario.canRecord(id) && !isPassed(id));
+      if (apart.length) steps.pop();
+      current = apart.length
+        ? proceed([...apart, step.id, ...remainingStepIds], latestCampaignLog)
+        : outcome && follow(current, outcome);
     }
   }
   return { steps, finished: false, latestCampaignLog };

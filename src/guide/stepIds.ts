@@ -11,6 +11,8 @@ export const EMBARK_STEP_ID = '$embark';
 export const EMBARK_RETURN_STEP_ID = '$embark_return';
 export const UPGRADE_DECKS_STEP_ID = '$upgrade_decks';
 export const PLAY_SCENARIO_STEP_ID = '$play_scenario';
+/** Scripts bring it themselves. */
+export const AFTER_RESOLUTION_STEP_ID = '$after';
 export const DUMMY_END_SCENARIO_STEP_ID = '$dummy_end_scenario';
 export const CHECK_CONTINUE_PLAY_SCENARIO_STEP_ID = '$check_continue_play_scenario';
 export const INTER_SCENARIO_CHANGES_STEP_ID = '$inter_scenario_changes';

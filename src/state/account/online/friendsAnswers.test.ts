@@ -1,12 +1,11 @@
-import { CampaignStateHelper } from '@/guide/campaignState';
-import { processCampaign } from '@/guide/processCampaign';
-import { ScenarioStateHelper } from '@/guide/scenarioState';
+import type { CampaignStateHelper } from '@/guide/campaignState';
+import type { ScenarioStateHelper } from '@/guide/scenarioState';
 import { PlayingScenarioBranch } from '@/guide/stepIds';
-import type { CampaignId, GuideInput } from '@/model/campaign';
+import type { GuideInput } from '@/model/campaign';
 import { guideOfSteps } from '../../../../test/guide/game';
-import type { Device } from '../../../../test/sync/device';
+import { GuidePage, linesOf } from '../../../../test/sync/guidePage';
+import { MenuPage } from '../../../../test/sync/menus';
 import { World } from '../../../../test/sync/world';
-import { campaignGuideActions, type GuideScreenActions } from '../../guide/guideActions';
 
 vi.mock('@/platform/appHidden', () => ({ onAppHidden: () => {} }));
 vi.mock('@/platform/crypto', async () => ({ newId: (await import('node:crypto')).randomUUID }));
@@ -15,13 +14,6 @@ const HUB = '$play_scenario';
 /** What is recorded after it counts before the next scenario. */
 const BREAK = '$campaign_setup';
 const guide = guideOfSteps({ a: [{ id: HUB, type: 'input', input: { type: 'play_scenario', no_resolutions: true } }] });
-
-function played(device: Device, id: Required<CampaignId>) {
-  const answers = device.connection?.views.guide(id.serverId);
-  if (!answers) throw new Error('The answers are not there');
-  const actions = campaignGuideActions(device.writer(id), guide, {} as GuideScreenActions);
-  return new CampaignStateHelper(answers, undefined, {}, actions, 1);
-}
 
 type Player = (campaign: () => CampaignStateHelper, scenario: () => ScenarioStateHelper) => void;
 const trauma =
@@ -75,28 +67,50 @@ test.each<[what: string, players: Player[], trauma: object, notes: string[]]>([
   for (const seed of [1, 2]) {
     const world = await new World(seed).start();
     const [id] = await world.sharedCampaign();
-    const [phone] = world.devices;
-    played(phone, id).startScenario(BREAK);
-    played(phone, id).startScenario('a');
+    const pages = world.devices.map((device) => new GuidePage(guide, device, id, 'a'));
+    pages[0]?.campaign().startScenario(BREAK);
+    pages[0]?.campaign().startScenario('a');
     await world.pass(5000);
     for (const device of world.devices) device.setOnline(false);
-    for (const [i, device] of world.devices.entries()) {
-      const campaign = () => played(device, id);
-      players[i]?.(campaign, () => new ScenarioStateHelper('a', campaign()));
+    for (const [i, { campaign, answers }] of pages.entries()) {
+      players[i]?.(campaign, answers);
       await world.pass(60_000);
     }
     for (const device of world.devices) device.setOnline(true);
     await world.pass(60_000);
-    for (const device of world.devices) {
-      const { campaignLog } = processCampaign(guide, played(device, id), undefined, undefined, 'en');
-      expect(campaignLog.campaignData.investigatorData).toMatchObject(expected);
-      const texts = campaignLog.sections.campaign_notes?.entries.flatMap((entry) =>
-        entry.type === 'freeform' ? entry.text.split('\n') : [],
-      );
-      expect(texts?.toSorted()).toEqual(notes.toSorted());
+    for (const page of pages) {
+      const campaign = page.process();
+      expect(campaign.campaignLog.campaignData.investigatorData).toMatchObject(expected);
+      expect(linesOf(campaign).sort()).toEqual(notes.toSorted());
     }
     world.end();
   }
+});
+
+test('what friends record from the menus of a scenario while apart is there for all', async () => {
+  const world = await new World().start();
+  const [id] = await world.sharedCampaign();
+  const pages = world.devices.map((device) => new MenuPage(device, id));
+  const [phone, tablet, friend] = pages as [MenuPage, MenuPage, MenuPage];
+  const record = (page: MenuPage, ...lines: string[]) => {
+    for (const line of lines) expect(page.choose('write') && page.write(line)).toBe(true);
+  };
+  phone.start();
+  await world.pass(5000);
+  for (const device of world.devices) device.setOnline(false);
+  record(phone, 'A', 'B');
+  record(tablet, 'C');
+  tablet.choose('write');
+  record(friend, 'D');
+  friend.choose('end');
+  record(friend, 'E', 'F');
+  friend.choose('end');
+  for (const device of world.devices) {
+    device.setOnline(true);
+    await world.pass(10_000);
+  }
+  for (const page of pages) expect(linesOf(page.process()).sort()).toEqual(['A', 'B', 'C', 'D', 'E', 'F']);
+  world.end();
 });
 
 test('the first answer counts, its player can change it, and an undo from afar takes back no other', async () => {
