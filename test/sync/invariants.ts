@@ -1,11 +1,13 @@
 import { print } from '@apollo/client/utilities';
 import * as api from '@/backend/api.generated';
+import type { GuideInput } from '@/model/campaign';
 import type { Deck } from '@/model/deck';
 import { memoryKeyValue } from '@/platform/keyValue.memory';
 import { StoredCache } from '@/sync/storedCache';
 import type { Row } from '../../local-backend/graphql/tables';
 import { entriesIn } from './backend';
 import { type Device, type Issued, keyOf } from './device';
+import { isOfMenus, linesAfter } from './menus';
 import type { Players } from './steps';
 import type { World } from './world';
 
@@ -59,13 +61,16 @@ function checkWaitingShown({ connection, name: device }: Device) {
   const answers = new Map<string, [campaign: number, there: boolean]>();
   for (const { name, variables } of connection?.waiting() ?? []) {
     if (name === 'updateCampaignName') names.set(variables.campaign_id, variables.name);
-    if (name === 'addGuideInput') answers.set(variables.id, [variables.campaign_id, true]);
+    // Late news may hide for a moment what earlier news has told; the end tells whether all from the menus is there.
+    if (name === 'addGuideInput' && !isOfMenus(variables)) answers.set(variables.id, [variables.campaign_id, true]);
     if (name === 'removeGuideInputs')
       for (const id of [variables.ids].flat()) answers.set(id, [variables.campaign_id, false]);
   }
   for (const [id, name] of names) expect(connection?.views.campaign(id)?.name ?? name, `${device} shows`).toBe(name);
   for (const [id, [campaign, there]] of answers) {
-    const shown = connection?.views.guide(campaign)?.countInput(({ step }) => id.endsWith(`,${step})`));
+    const shown = connection?.views
+      .guide(campaign)
+      ?.countInput(({ scenario, step }) => id.endsWith(`,${scenario},${step ?? ''})`));
     expect(shown ?? Number(there), `${device} shows ${id}`).toBe(Number(there));
   }
 }
@@ -157,6 +162,16 @@ export function checkAtTheEnd(world: World, players: Players): void {
       const lines = backend.rows('guide_input', { campaign_id: id, type: 'text' }).flatMap(linesIn);
       expect([...entriesIn(backend.rows('campaign', { id })[0]), ...lines], `notes of campaign ${id}`).toContain(note);
     }
+
+    const atMenus = backend.rows('guide_input', { campaign_id: serverId }).filter(isOfMenus);
+    const inputs = atMenus.map(({ type, scenario, step, payload }) => ({
+      type,
+      scenario,
+      step,
+      ...(payload as object),
+    }));
+    const written = atMenus.filter(({ type }) => type === 'text').flatMap(linesIn);
+    expect(linesAfter(inputs as GuideInput[]).sort(), 'what was written from menus').toEqual(written.sort());
 
     const drawn = devices
       .flatMap(({ issued }) => issued)

@@ -1,5 +1,6 @@
 import { USERS } from './backend';
 import { checkAfterStep, checkAtTheEnd, checkCache, checkRestart, ownAnswers, wholeAnswers } from './invariants';
+import { MenuPage } from './menus';
 import { Players } from './steps';
 import { World } from './world';
 
@@ -12,6 +13,8 @@ const STEPS = 120;
 const [first = 1, last = 5] = process.env.SIMULATION_SEEDS?.split('-').map(Number) ?? [];
 
 interface Circumstances {
+  /** All play the same scenario of a guide. */
+  isGuided: boolean;
   /** All play the same campaign at the same time, while news is late. */
   isTogether: boolean;
   /** All devices share one network, which comes and goes, and what gets lost is answers. */
@@ -21,7 +24,7 @@ interface Circumstances {
 /** How many steps the shared network lasts, and how many it is gone. */
 const SHARED = { online: 6, offline: 9 };
 
-async function play(world: World, players: Players, { isTogether, isShared }: Circumstances) {
+async function play(world: World, players: Players, { isGuided, isTogether, isShared }: Circumstances) {
   const { random, backend, devices } = world;
   await world.start();
   const [id, deck] = await world.sharedCampaign();
@@ -33,6 +36,8 @@ async function play(world: World, players: Players, { isTogether, isShared }: Ci
     cards: new Set(),
   });
   backend.faultRate = random.next() * 0.5;
+  if (isGuided) new MenuPage(devices[0], id).start();
+  if (isGuided) await world.pass(100);
   if (isTogether) backend.newsLag = random.next() * 2500;
   if (isShared) backend.faults = ['lost answer'];
 
@@ -45,7 +50,8 @@ async function play(world: World, players: Players, { isTogether, isShared }: Ci
     const { connection, app } = device;
     const answers = ownAnswers(device, connection);
     const whole = wholeAnswers(device);
-    await (isTogether ? players.stepTogether(device, id) : players.step(device));
+    if (isGuided) await players.stepAtMenus(device, id);
+    else await (isTogether ? players.stepTogether(device, id) : players.step(device));
     if (device.connection === connection) expect(wholeAnswers(device)).toEqual(expect.arrayContaining(whole));
     if (device.app !== app) checkRestart(world, players, answers, ownAnswers(device, connection));
     // At least the time that the disk takes: what never reached it is no promise.
@@ -100,7 +106,9 @@ test.each([...Array.from({ length: last - first + 1 }, (_, place) => first + pla
     const players = new Players(world);
     try {
       const isShared = seed % 3 === 0;
-      await play(world, players, { isShared, isTogether: seed % 5 === 1 || (isShared && seed % 4 > 1) });
+      const isGuided = seed % 5 === 2;
+      const isTogether = !isGuided && (seed % 5 === 1 || (isShared && seed % 4 > 1));
+      await play(world, players, { isGuided, isShared, isTogether });
       expect(errors.mock.calls.filter(([message]) => message !== OF_THE_DEAD)).toEqual([]);
     } catch (error) {
       if (first === last) console.info(players.story.join('\n'));

@@ -6,6 +6,7 @@ import type { CampaignWriter } from '@/state/campaigns/writer';
 import { deckActions } from '@/state/decks/deckActions';
 import { notesIn, USERS } from './backend';
 import type { Device } from './device';
+import { MenuPage } from './menus';
 import type { World } from './world';
 
 /** What players do, and what happens to their devices, by chance. */
@@ -42,6 +43,12 @@ interface Turn {
   id: CampaignId;
   writer: CampaignWriter;
   entered: Entered;
+}
+
+interface MenuTurn {
+  device: Device;
+  page: MenuPage;
+  id: Required<CampaignId>;
 }
 
 export class Players {
@@ -85,6 +92,16 @@ export class Players {
     const { note, strike, result, addCard } = this.moves;
     if (this.world.random.chance(0.2)) await this.choose(device, { network, deckAlone }, device);
     else await this.choose(device, { note, strike, result, addCard }, this.turn(device, id));
+  }
+
+  /** Everybody writes into the log from the menus of one scenario, on pages that may be behind. */
+  async stepAtMenus(device: Device, id: Required<CampaignId>): Promise<void> {
+    this.count += 1;
+    device.openCampaign(id.serverId);
+    const { network, kill } = this.events;
+    if (this.world.random.chance(0.2)) await this.choose(device, { network, kill }, device);
+    else if (device.connection?.views.guide(id.serverId))
+      await this.choose(device, this.atMenus, { device, page: new MenuPage(device, id), id });
   }
 
   private turn(device: Device, id: CampaignId): Turn {
@@ -162,6 +179,18 @@ export class Players {
     result: [1, (turn: Turn) => this.result(turn)],
     record: [2, (turn: Turn) => this.record(turn)],
   } satisfies Record<string, [number, unknown]>;
+
+  private readonly atMenus = {
+    write: [8, (turn: MenuTurn) => this.writeAtMenu(turn)],
+    openOnly: [1, ({ page }: MenuTurn) => void page.choose('write')],
+    end: [1, ({ page }: MenuTurn) => void page.choose('end')],
+  } satisfies Record<string, [number, unknown]>;
+
+  private writeAtMenu({ device, page, id }: MenuTurn) {
+    const line = `Line ${this.count}`;
+    page.choose('write');
+    if (page.write(line)) this.enteredIn(id.campaignId).notes.set(line, { user: device.user, serverId: id.serverId });
+  }
 
   private answer({ device, id, writer, entered }: Turn) {
     const step = `step ${this.count}`;
