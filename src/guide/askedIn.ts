@@ -1,5 +1,7 @@
 import { type GuideInput, isSystemBasedInput } from '@/model/campaign';
+import { splitRepetition } from './scenarioId';
 import type { ScenarioStep } from './stepFlow';
+import { AFTER_RESOLUTION_STEP_ID } from './stepIds';
 
 /** After a step's id: another step, or its own next repetition. The codes of investigators, which have more digits, don't count. */
 const OTHER_STEP = /^(?:[^_#]|#\d{1,4}(?!\d))/;
@@ -19,6 +21,11 @@ export function askedIn(steps: readonly ScenarioStep[]): (answer: GuideInput) =>
     const { step: key } = answer;
     // what a deck got with an answer has to be told before that goes
     if (!key || isSystemBasedInput(answer) || (answer.type === 'choice_list' && answer.deckId)) return true;
-    return ids.some((id) => key.startsWith(id) && !OTHER_STEP.test(key.slice(id.length)));
+    return ids.some((id) => {
+      const rest = key.slice(id.length);
+      // the steps behind this menu are named after it
+      const isBehind = splitRepetition(id).baseId === AFTER_RESOLUTION_STEP_ID && rest.startsWith('_');
+      return key.startsWith(id) && !isBehind && !OTHER_STEP.test(rest);
+    });
   };
 }

@@ -4,6 +4,7 @@ import { ChaosBagLine } from '@/components/chaosBag/ChaosBagLine';
 import type { BulletType } from '@/content/guides/effectTypes';
 import { translate } from '@/content/i18n/translate';
 import { chooseOneInputChoices, type DisplayChoice } from '@/guide/inputChoices';
+import { endOfMenu } from '@/guide/menus';
 import { parseScenarioId } from '@/guide/scenarioId';
 import type { ChaosBag } from '@/model/chaosBag';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
@@ -75,7 +76,7 @@ export function ChooseOnePrompt(props: ChooseOnePromptProps) {
       bulletType={bulletType}
       disabledText={selected === undefined ? translate`Continue` : undefined}
       onSubmit={() => selected !== undefined && answers.setChoice(id, selected)}
-      draft={{ id, recorded, chosen: picked }}
+      draft={endOfMenu(id) === undefined ? { id, recorded, chosen: picked } : undefined}
     >
       <ChooseOneListComponent
         choices={choices}
