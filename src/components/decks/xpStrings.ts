@@ -5,6 +5,10 @@ import type { ParsedDeck } from '@/deck/parse';
 
 export const xpString = (xp: number): string => translatePlural(pluralMessageId`${xp} XP`, `${xp} XP`, xp);
 
+/** For a figure of what was earned, which leaves out what the deck has had. */
+export const hadXpString = (had: number): string | undefined =>
+  had > 0 ? translate`In the deck already: ${had}` : undefined;
+
 /** What an upgraded deck may still spend, below 0 when it spent too much. */
 export const unspentXp = ({ availableExperience, spentXp }: ParsedDeck): number => availableExperience - spentXp;
 

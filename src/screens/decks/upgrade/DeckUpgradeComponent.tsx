@@ -29,6 +29,7 @@ interface DeckUpgradeProps {
   deck: LatestDeckModel;
   /** The counter follows it until the user counts: a campaign may arrive after its deck. */
   startingXp: number;
+  hadXp: number;
   /** Below the cards to exile. */
   campaignSection?: ReactNode;
   upgradeDeck: UpgradeDeck;
@@ -61,7 +62,7 @@ export function DeckUpgradeComponent(props: DeckUpgradeProps) {
     <View>
       {owned ? null : <SignInBanner />}
       {error ? <AlertText style={[typography.text, typography.error, styles.error]}>{error}</AlertText> : null}
-      <XpRow investigator={investigator} xp={xp} onChange={setCounted} />
+      <XpRow investigator={investigator} xp={xp} had={props.hadXp} onChange={setCounted} />
       <ExileCardSelectorComponent
         componentId={props.componentId}
         deck={deck}

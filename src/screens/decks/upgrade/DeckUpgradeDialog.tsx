@@ -5,7 +5,7 @@ import { useTraumaDialog } from '@/components/campaigns/useTraumaDialog';
 import { CardSectionHeader } from '@/components/cardList/CardSectionHeader';
 import { showDeckModal } from '@/components/openers/decks';
 import { translate } from '@/content/i18n/translate';
-import { resultsIn } from '@/deck/resultShares';
+import { openXp, resultsIn } from '@/deck/resultShares';
 import { cardsIn, xpIn } from '@/deck/share';
 import type { TraumaAndCardData } from '@/model/campaign';
 import { traumaString } from '@/model/cardAccessors';
@@ -113,6 +113,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
           ref={form}
           {...{ componentId, investigator, deck, campaignSection, upgradeDeck, error }}
           startingXp={Math.max(xpIn(owed), 0)}
+          hadXp={campaign ? openXp(campaign, investigator.code) - xpIn(owed) : 0}
           saving={saving || done}
         />
       </ScrollView>

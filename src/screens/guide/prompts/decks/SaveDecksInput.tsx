@@ -58,7 +58,7 @@ function SaveDeckRow({ row, input, componentId }: PromptProps<'save_decks'> & { 
         </>
       }
     >
-      {input.adjust_xp ? <XpBlock icon="xp" xp={xpIn(share)} /> : null}
+      {input.adjust_xp ? <XpBlock icon="xp" xp={xpIn(share)} had={row.hadXp} /> : null}
       {input.trauma ? <TraumaSection row={row} saving={saving} /> : null}
       <CampaignCards componentId={componentId} share={share} />
     </DeckRowFrame>

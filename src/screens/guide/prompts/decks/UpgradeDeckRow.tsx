@@ -59,6 +59,7 @@ export function UpgradeDeckRow(props: UpgradeDeckRowProps) {
         <XpBlock
           icon="upgrade"
           xp={earned + adjustments.xp}
+          had={row.hadXp}
           disabled={saving}
           onChange={editable ? (next) => adjust(() => ({ xp: next - earned })) : undefined}
         />

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, cleanup, screen, within } from '@testing-library/react';
 import type { GuideEffect } from '@/content/guides/effectTypes';
 import type { Card } from '@/model/card';
 import { type Deck, getDeckId } from '@/model/deck';
@@ -103,6 +103,23 @@ test('an upgrade brings experience, story cards and exiles into the next version
   expect(control('View deck')).toBeTruthy();
   await press('Continue');
   expect(log().traumaAndCardData('01001')).toMatchObject({ mental: 1, storyAssets: ['dog'] });
+});
+
+test('experience that a deck keeps after an undo is named, and isn’t brought again', async () => {
+  const { uuid, decks } = await annsDeck();
+  const question = { effects: [earn] };
+  await ask({ type: 'upgrade_decks' }, { ...question, decks });
+  expect(screen.queryByText(/In the deck already/)).toBeNull();
+  await press('Save', 'button', rowOf(ANN));
+  cleanup();
+
+  const upgraded = () => stored(stored(uuid)?.nextDeckId?.uuid) as Deck;
+  const model = { ...decks()['01001'], deck: upgraded() };
+  await ask({ type: 'upgrade_decks' }, { ...question, decks: () => ({ '01001': model }) });
+  expect(within(rowOf(ANN)).getByText('In the deck already: 3')).toBeTruthy();
+  expect(within(rowOf(BOB)).queryByText(/In the deck already/)).toBeNull();
+  await press('Save', 'button', rowOf(ANN));
+  expect(upgraded()).toMatchObject({ xp: 3, xp_adjustment: 0 });
 });
 
 test('another player’s deck is left for them to change', async () => {

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { CardSearchResult } from '@/components/cardList/CardSearchResult';
 import { DeckSlotHeader } from '@/components/cardList/DeckSlotHeader';
+import { hadXpString } from '@/components/decks/xpStrings';
 import { showCard } from '@/components/openers/cards';
 import { translate } from '@/content/i18n/translate';
 import { cardsIn, type Share } from '@/deck/share';
@@ -56,17 +57,22 @@ export function TraumaSection({ row, saving }: { row: DeckRow; saving: boolean }
 interface XpBlockProps {
   icon: string;
   xp: number;
+  had: number;
   onChange?: (xp: number) => void;
   disabled?: boolean;
 }
 
-export function XpBlock({ icon, xp, onChange, disabled }: XpBlockProps) {
+export function XpBlock({ icon, xp, had, onChange, disabled }: XpBlockProps) {
   const { colors, typography } = useStyle();
   const title = translate`Earned XP:`;
+  const note = hadXpString(had);
   return (
     <View style={[styles.xp, { backgroundColor: colors.L20, borderColor: colors.upgrade }]}>
       <AppIcon name={icon} size={32} color={colors.upgrade} />
-      <Text style={[typography.large, styles.title]}>{title}</Text>
+      <View style={styles.title}>
+        <Text style={typography.large}>{title}</Text>
+        {note ? <Text style={[typography.small, typography.light]}>{note}</Text> : null}
+      </View>
       <Stepper
         label={title}
         value={xp}
@@ -121,6 +127,7 @@ const styles = StyleSheet.create({
     gap: s,
     minHeight: 52,
     marginVertical: xs,
+    paddingVertical: xs,
     paddingHorizontal: s,
     borderWidth: 1,
     borderRadius: 8,

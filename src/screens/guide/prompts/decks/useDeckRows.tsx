@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { missingCardText } from '@/components/campaigns/MissingCards';
 import { LoadingCardSearchResult } from '@/components/cardList/LoadingCardSearchResult';
 import { translate } from '@/content/i18n/translate';
-import { cardsIn, type Earnings, isClaim, less, type Share, shareEntry } from '@/deck/share';
+import { cardsIn, type Earnings, isClaim, less, type Share, shareEntry, xpIn } from '@/deck/share';
 import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '@/guide/deckShares';
 import { deckRowId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
@@ -42,6 +42,8 @@ export interface DeckRow {
   editable: boolean;
   /** What the deck or, without one, the investigator gets here, without the adjustments. */
   share: Share;
+  /** What the deck has of the question's experience already: from an answer that was undone, or an upgrade by hand. */
+  hadXp: number;
   /** The recorded ones, or else those being made. */
   adjustments: Adjustments;
   adjust: (change: (old: Adjustments) => Partial<Adjustments>) => void;
@@ -92,6 +94,8 @@ export function useDeckRows(id: string, input: DeckInput) {
       !!deck &&
       ((upgrade && shareEntry(deck.deck, campaign.uuid)?.at !== upgrade) ||
         Object.keys(owed(deck, earningsWith(choices))).length > 0);
+    const brought = less(earningsWith().earned, earnedSoFar(campaignLog, code));
+    const share = deck && !choices && questionOpen ? owed(deck, earningsWith()) : brought;
     return {
       id: rowId,
       investigator,
@@ -102,10 +106,8 @@ export function useDeckRows(id: string, input: DeckInput) {
       saved: !!choices && (!questionOpen || !!ownerId || !!deckId || !lacks()),
       questionOpen,
       editable: questionOpen && !choices,
-      share:
-        deck && !choices && questionOpen
-          ? owed(deck, earningsWith())
-          : less(earningsWith().earned, earnedSoFar(campaignLog, code)),
+      share,
+      hadXp: xpIn(brought) - xpIn(share),
       adjustments: choices ? recordedAdjustments(choices) : (questionOpen && made[code]) || NO_ADJUSTMENTS,
       adjust: (change) =>
         setMade((old) => {
