@@ -45,12 +45,15 @@ const upgraded = (deck: Deck) => {
 test('under a guide, an upgrade by hand brings what the deck is owed and the story cards that are chosen', async () => {
   const { game, code, xp } = await played();
   const ally = makeCard('ally', { name: 'Ally', encounter_code: 'rats', deck_limit: 1 });
-  vi.spyOn(cardDatabase(), 'getCards').mockResolvedValue([ally]);
+  const undrawn = makeCard('01000', { deck_limit: 5 });
+  vi.spyOn(cardDatabase(), 'getCards').mockResolvedValue([ally, undrawn]);
   vi.spyOn(cardDatabase().playerCards, 'getPlayerCards').mockResolvedValue(
-    Object.fromEntries([...CROWD, ally].map((card) => [card.code, card])),
+    Object.fromEntries([...CROWD, ally, undrawn].map((card) => [card.code, card])),
   );
   vi.spyOn(shell, 'pop').mockImplementation(() => {});
-  const deck = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots: {} }));
+  const deck = await store.dispatch(
+    deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots: { '01000': 1 } }),
+  );
   const campaign = {
     ...{ uuid: 'c', name: 'Friday', cycleCode: 'core', guided: true, deckIds: [getDeckId(deck)] },
     scenarioResults: [{ scenario: 'Rats', scenarioCode: 'rats', resolution: 'R1', xp }],
@@ -59,10 +62,11 @@ test('under a guide, an upgrade by hand brings what the deck is owed and the sto
   store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [campaign], guides, decks: [] });
   open(deck);
   fireEvent.click(await screen.findByRole('switch', { name: 'Ally' }, { timeout: 20_000 }));
+  expect(screen.getAllByRole('switch')).toHaveLength(1);
   // a switch tells its owner a moment later
   await act(() => new Promise((done) => setTimeout(done)));
   fireEvent.click(screen.getByText('Save upgrade'));
-  await waitFor(() => expect(upgraded(deck)).toMatchObject({ xp, slots: { ally: 1 } }));
+  await waitFor(() => expect(upgraded(deck)).toMatchObject({ xp, slots: { ally: 1, '01000': 1 } }));
 });
 
 test('an upgrade that was cut off names the experience that it has brought, and goes on without more', async () => {

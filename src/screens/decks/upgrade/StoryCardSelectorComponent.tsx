@@ -7,6 +7,7 @@ import { scenarioRewards } from '@/content/catalogue/scenarios';
 import { translate } from '@/content/i18n/translate';
 import type { ScenarioResult } from '@/model/campaign';
 import type { Card } from '@/model/card';
+import { RANDOM_BASIC_WEAKNESS } from '@/model/cardCodes';
 import type { Deck, Slots } from '@/model/deck';
 import { useCardsFromQuery } from '@/state/cards/cardQueries';
 import { useLanguage } from '@/state/settings/LanguageContext';
@@ -40,7 +41,8 @@ export function StoryCardSelectorComponent(props: StoryCardSelectorProps) {
   const [cards, loading] = useCardsFromQuery({ query: STORY_CARDS, tabooSetOverride: deck.taboo_id ?? 0 });
   const sets = useSame(results.flatMap(({ scenarioCode: code }) => (code ? [code, ...scenarioRewards(code)] : [])));
   const [toAdd, existing] = useMemo(() => {
-    const held = (card: Card) => !!deck.slots?.[card.code];
+    // a weakness that is still to be drawn comes from no story, though lists show it with the encounter cards
+    const held = ({ code }: Card) => !!deck.slots?.[code] && code !== RANDOM_BASIC_WEAKNESS;
     const isReward = ({ code, encounter_code = '' }: Card) => !!due[code] || sets.includes(encounter_code);
     const rewards = cards.filter((card) => !held(card) && isReward(card));
     return [limitsOf(rewards), limitsOf(cards.filter(held))];
