@@ -246,21 +246,22 @@ test('an exile that is marked or unmarked after an undo is known to the version 
   ]);
 });
 
-test('experience that players take before the guide asks isn’t brought again, a gift beyond it stays', async () => {
-  const { store } = createAppStore(memoryKeyValue());
-  const first = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: '01001', slots: {} }));
-  const settle = (deck: Deck, earned: number, upgrade: string, asked = {}) =>
-    store.dispatch(
-      settleShare(new LatestDeckLocal(deck, undefined), {
-        ...{ campaign: 'friday', earned: { [XP]: earned }, before: {}, upgrade },
-        ...asked,
-      }),
-    );
-  const early = await settle(first, 0, 'by hand', { xp: 5, soon: 3 });
-  const saved = await settle(early, 3, 'a');
-  const next = await settle(saved, 7, 'b');
-  expect([early, saved, next].map(({ xp = 0, xp_adjustment = 0 }) => xp + xp_adjustment)).toEqual([5, 5, 9]);
-});
+test.each([[[5]], [[3, 2]], [[1, 4]]])(
+  'of %j XP taken early the guide brings no 3 again, a gift beyond it stays',
+  async (taken) => {
+    const { store } = createAppStore(memoryKeyValue());
+    let deck = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: '01001', slots: {} }));
+    const settle = async (earned: number, upgrade: string, asked = {}) => {
+      const earnings = { campaign: 'friday', earned: { [XP]: earned }, before: {} };
+      deck = await store.dispatch(
+        settleShare(new LatestDeckLocal(deck, undefined), { ...earnings, upgrade, ...asked }),
+      );
+      return (deck.xp ?? 0) + (deck.xp_adjustment ?? 0);
+    };
+    for (const xp of taken) await settle(0, `${xp} by hand`, { xp, soon: 3 });
+    expect([await settle(3, 'a'), await settle(7, 'b')]).toEqual([5, 9]);
+  },
+);
 
 const guides = await Promise.all(['trial', 'dwl', 'core'].map(shippedGuide));
 

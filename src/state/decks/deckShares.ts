@@ -128,8 +128,10 @@ function countingAsked(request: ShareRequest, owed: Share): ShareRequest {
   const { earned, xp, soon = 0 } = request;
   if (xp === undefined) return request;
   const due = xpIn(owed);
-  const early = Math.min(Math.max(xp - Math.max(due, 0), 0), soon);
-  const more = Math.max(-due, 0) + early;
+  const surplus = Math.max(-due, 0);
+  // a surplus is set against what comes: only the rest of that can be taken early
+  const early = Math.min(Math.max(xp - Math.max(due, 0), 0), Math.max(soon - surplus, 0));
+  const more = surplus + early;
   return more ? { ...request, earned: { ...earned, [XP]: (earned[XP] ?? 0) + more } } : request;
 }
 
