@@ -1,6 +1,9 @@
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import type { Campaign } from '@/model/campaign';
+import { shareEntry, withShare, XP } from '@/deck/share';
+import { deckRowId } from '@/guide/stepIds';
+import type { Campaign, ScenarioResult } from '@/model/campaign';
+import type { Card } from '@/model/card';
 import { type Deck, getDeckId } from '@/model/deck';
 import { cardDatabase } from '@/state/cards/database';
 import { deckActions } from '@/state/decks/deckActions';
@@ -14,16 +17,48 @@ import { DeckUpgradeDialog } from './DeckUpgradeDialog';
 
 vi.mock('@/carddb/engine', async () => (await import('../../../../test/sqlite')).engineModule);
 
-/** A guided campaign in which somebody has earned something that no deck has had. */
-async function played() {
-  const game = new GuideGame({ guide: await shippedGuide('core'), investigators: CROWD });
+/** A guided campaign, played until somebody is found. */
+async function played(id: string, find: (game: GuideGame) => string | undefined) {
+  const game = new GuideGame({ guide: await shippedGuide(id), investigators: CROWD });
   const random = new SeededRandom(1);
   for (;;) {
-    const { campaignLog: log } = game.process();
-    const code = log.investigatorCodesSafe().find((one) => log.baseTrauma(one).availableXp && !log.isKilled(one));
-    if (code && !game.state().isDeckAnswerOpen(code)) return { game, code, xp: log.baseTrauma(code).availableXp };
+    const code = find(game);
+    if (code) return { game, code, log: game.process().campaignLog };
     playOn(game, random, {});
   }
+}
+
+/** Has earned something that no deck has had. */
+function creditor(game: GuideGame) {
+  const { campaignLog: log } = game.process();
+  const code = log.investigatorCodesSafe().find((one) => log.baseTrauma(one).availableXp && !log.isKilled(one));
+  return code && !game.state().isDeckAnswerOpen(code) ? code : undefined;
+}
+
+/** Earns something not for the first time; a friend has answered for them, and the question is still open. */
+function answeredFor(game: GuideGame) {
+  const { scenarios, campaignLog: log } = game.process();
+  const last = scenarios.find(({ type }) => type === 'started')?.steps.at(-1);
+  if (last?.step.type !== 'input' || last.step.input.type !== 'upgrade_decks') return undefined;
+  const players = last.campaignLog.investigatorCodes(false);
+  const code = players.find((one) => log.earnedXp(one) > 0 && log.baseTrauma(one).availableXp);
+  if (code)
+    void game.at(last.campaignLog.scenarioId ?? '').setNumberChoices(deckRowId(last.step.id, code), { xp: [0] });
+  return code;
+}
+
+function keep(game: GuideGame, cycleCode: string, deck: Deck, cards: Card[], results: Partial<ScenarioResult>[] = []) {
+  vi.spyOn(cardDatabase(), 'getCards').mockResolvedValue(cards);
+  vi.spyOn(cardDatabase().playerCards, 'getPlayerCards').mockResolvedValue(
+    Object.fromEntries([...CROWD, ...cards].map((card) => [card.code, card])),
+  );
+  vi.spyOn(shell, 'pop').mockImplementation(() => {});
+  const campaign = {
+    ...{ uuid: 'c', name: 'Friday', cycleCode, guided: true, deckIds: [getDeckId(deck)] },
+    scenarioResults: results,
+  } as Partial<Campaign> as Campaign;
+  const guides = [{ ...game.answers, uuid: 'c' }];
+  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [campaign], guides, decks: [] });
 }
 
 const open = (deck: Deck) =>
@@ -43,23 +78,13 @@ const upgraded = (deck: Deck) => {
 };
 
 test('under a guide, an upgrade by hand brings what the deck is owed and the story cards that are chosen', async () => {
-  const { game, code, xp } = await played();
+  const { game, code, log } = await played('core', creditor);
+  const xp = log.baseTrauma(code).availableXp;
   const ally = makeCard('ally', { name: 'Ally', encounter_code: 'rats', deck_limit: 1 });
   const undrawn = makeCard('01000', { deck_limit: 5 });
-  vi.spyOn(cardDatabase(), 'getCards').mockResolvedValue([ally, undrawn]);
-  vi.spyOn(cardDatabase().playerCards, 'getPlayerCards').mockResolvedValue(
-    Object.fromEntries([...CROWD, ally, undrawn].map((card) => [card.code, card])),
-  );
-  vi.spyOn(shell, 'pop').mockImplementation(() => {});
-  const deck = await store.dispatch(
-    deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots: { '01000': 1 } }),
-  );
-  const campaign = {
-    ...{ uuid: 'c', name: 'Friday', cycleCode: 'core', guided: true, deckIds: [getDeckId(deck)] },
-    scenarioResults: [{ scenario: 'Rats', scenarioCode: 'rats', resolution: 'R1', xp }],
-  } as unknown as Campaign;
-  const guides = [{ ...game.answers, uuid: 'c' }];
-  store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [campaign], guides, decks: [] });
+  const slots = { '01000': 1 };
+  const deck = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots }));
+  keep(game, 'core', deck, [ally, undrawn], [{ scenario: 'Rats', scenarioCode: 'rats', resolution: 'R1', xp }]);
   open(deck);
   fireEvent.click(await screen.findByRole('switch', { name: 'Ally' }, { timeout: 20_000 }));
   expect(screen.getAllByRole('switch')).toHaveLength(1);
@@ -67,6 +92,20 @@ test('under a guide, an upgrade by hand brings what the deck is owed and the sto
   await act(() => new Promise((done) => setTimeout(done)));
   fireEvent.click(screen.getByText('Save upgrade'));
   await waitFor(() => expect(upgraded(deck)).toMatchObject({ xp, slots: { ally: 1, '01000': 1 } }));
+});
+
+test('experience that is taken by hand while the guide’s question is open counts as brought', async () => {
+  const { game, code, log } = await played('dwl', answeredFor);
+  const had = log.baseTrauma(code).availableXp ?? 0;
+  const made = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots: {} }));
+  const meta = withShare(made, 'c', '', { [XP]: had });
+  const deck = await store.dispatch(deckActions.saveDeckChanges(made, { meta }));
+  keep(game, 'dwl', deck, []);
+  open(deck);
+  await screen.findByText('+0', {}, { timeout: 20_000 });
+  for (let i = 0; i < log.earnedXp(code); i++) fireEvent.click(screen.getByLabelText('+'));
+  fireEvent.click(screen.getByText('Save upgrade'));
+  await waitFor(() => expect(shareEntry(upgraded(deck), 'c')?.taken[XP]).toBe(log.totalXp(code)));
 });
 
 test('an upgrade that was cut off names the experience that it has brought, and goes on without more', async () => {
@@ -99,6 +138,6 @@ test('an upgrade that was cut off names the experience that it has brought, and 
   open(upgraded(first));
   await screen.findByText('In the deck already: 4');
   fireEvent.click(screen.getByText('Save upgrade'));
-  await waitFor(() => expect(shell.pop).toHaveBeenCalled());
+  await waitFor(() => expect(shareEntry(upgraded(first), 'c')?.taken).toHaveProperty('result#rats'));
   expect(upgraded(first)).toMatchObject({ xp: 4, xp_adjustment: 0 });
 });

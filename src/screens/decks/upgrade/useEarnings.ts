@@ -1,6 +1,6 @@
 import { useCampaignGuideContext } from '@/components/guide/useGuideContext';
 import { earningsByHand } from '@/deck/resultShares';
-import { less } from '@/deck/share';
+import { less, XP, xpIn } from '@/deck/share';
 import { earningsByGuide } from '@/guide/deckShares';
 import type { CampaignId } from '@/model/campaign';
 import type { LatestDeckModel, SingleCampaignModel } from '@/model/views';
@@ -26,9 +26,11 @@ export function useEarnings(
   if (!guide || !processed) return { reading: !error && (!status || status === 'loading') };
   const { campaignLog: log } = processed;
   const earnings = earningsByGuide(log, campaign.uuid, deck, guide.spentXp[deck.investigator]);
-  if (!guide.campaignState.isDeckAnswerOpen(deck.investigator))
-    return { earnings: { ...earnings, soon: log.earnedXp(deck.investigator) } };
-  // the open question may have given the deck more, or taken something, that the log doesn't know yet
+  const soon = log.earnedXp(deck.investigator);
+  if (!guide.campaignState.isDeckAnswerOpen(deck.investigator)) return { earnings: { ...earnings, soon } };
+  // The open question may have given the deck more, or taken something, that the log doesn't know yet: nothing is due.
   const { before, earned } = earnings;
-  return { earnings: { campaign: campaign.uuid, before, earned: less(earned, owed(deck, earnings)) } };
+  const due = owed(deck, earnings);
+  const had = { [XP]: 0, ...less(earned, due) };
+  return { earnings: { campaign: campaign.uuid, before, earned: had, soon: soon + xpIn(due) } };
 }
