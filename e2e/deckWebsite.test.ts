@@ -57,8 +57,9 @@ test('a deck is uploaded, edited, upgraded and deleted; another is made on the w
   await progress;
   await text('Uploading deck').waitFor({ state: 'hidden' });
   const id = await rename('Uploaded');
-  await button('Done').click();
+  await button('Done').press('Enter');
   await heading('Tessa Varn').waitFor();
+  await button('Actions').and(page.locator(':focus')).waitFor();
   expect(await onWebsite(id)).toMatchObject({ name: 'Uploaded', tags: 'guardian' });
 
   await text('Upgrade').click();

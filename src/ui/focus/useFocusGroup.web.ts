@@ -4,11 +4,22 @@ export function useFocusGroup(): object {
   const group = useRef<HTMLElement>(null);
   const focused = useRef<HTMLElement>(undefined);
   useLayoutEffect(() => {
-    const control = focused.current;
-    if (!control || control.isConnected) return;
-    const next = group.current?.querySelector<HTMLElement>('[tabindex="0"]:not([disabled])');
-    if (document.activeElement === document.body) next?.focus({ preventScroll: true });
-    focused.current = next && next === document.activeElement ? next : undefined;
+    let retry = 0;
+    const pass = () => {
+      const control = focused.current;
+      if (!control || control.isConnected) return;
+      // The dialog that told how the press went on keeps the focus until it has gone.
+      const dialog = document.querySelector('[aria-modal="true"]');
+      if (dialog && !dialog.contains(group.current)) {
+        retry = requestAnimationFrame(pass);
+        return;
+      }
+      const next = group.current?.querySelector<HTMLElement>('[tabindex="0"]:not([disabled])');
+      if (document.activeElement === document.body) next?.focus({ preventScroll: true });
+      focused.current = next && next === document.activeElement ? next : undefined;
+    };
+    pass();
+    return () => cancelAnimationFrame(retry);
   });
   const onFocus = ({ target }: FocusEvent<HTMLElement>) => {
     focused.current = target;
