@@ -182,6 +182,26 @@ sideTest.for(['no-preference', 'reduce'] as const)(
   },
 );
 
+sideTest('in a wide window the menu of a deck leaves within the column of its screen', async ({ page }) => {
+  await page.setViewportSize({ width: 1400, height: 800 });
+  await restartWith(page, {}, { a: DECK });
+  await button(page, /Night Shift.*Tessa Varn/).click();
+  await button(page, 'Menu').click();
+  const row = button(page, /^Clone deck/);
+  const left = async () => (await row.boundingBox())?.x ?? 0;
+  await row.click({ trial: true });
+  const before = await left();
+  // it is at the end of its way at once, and stays there
+  await page.addStyleTag({ content: '* { transition: transform 60s step-start !important }' });
+  await page.keyboard.press('Escape');
+  await expect.poll(left).toBeGreaterThan(before + 200);
+  const isSeen = (element: Element) => {
+    const { x, y } = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + 20, y + 20));
+  };
+  expect(await row.evaluate(isSeen)).toBe(false);
+});
+
 sideTest('the shut menu of a deck is out of reach without motion too', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await restartWith(page, {}, { a: DECK });

@@ -36,6 +36,8 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
       open={open}
       // phones would place the menu by the window, in which the screen's column stands in the middle
       layout={{ width, height: 0 }}
+      // in a wide browser window it would leave over the margin
+      style={styles.clip}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}
       onTransitionEnd={setShut}
@@ -81,4 +83,9 @@ export function DeckMenuDrawer({ open, setOpen, groups, onPress, children }: Dec
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, menu: { borderLeftWidth: 2 }, content: { padding: s } });
+const styles = StyleSheet.create({
+  clip: { overflow: 'hidden' },
+  fill: { flex: 1 },
+  menu: { borderLeftWidth: 2 },
+  content: { padding: s },
+});
