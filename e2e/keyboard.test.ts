@@ -81,6 +81,10 @@ test('the menus of a deck keep the focus, close on Escape and give it back', asy
   await page.getByText('Edit', { exact: true }).click();
   await page.getByRole('spinbutton', { name: 'Signal Pistol' }).waitFor();
   await expectAccessible(page);
+  await button(page, 'Actions').press('Enter');
+  await walk(page, 1);
+  await page.keyboard.press('Escape');
+  await expect.poll(() => focusedName(page)).toBe('Actions');
   await button(page, 'Done').press('Enter');
   await expect.poll(() => focusedName(page)).toBe('Actions');
 });

@@ -1,9 +1,10 @@
-import { type FocusEvent, useLayoutEffect, useRef } from 'react';
+import { type FocusEvent, useEffect, useRef } from 'react';
 
 export function useFocusGroup(): object {
   const group = useRef<HTMLElement>(null);
   const focused = useRef<HTMLElement>(undefined);
-  useLayoutEffect(() => {
+  // after a menu among the controls has given the focus back to the one that opened it
+  useEffect(() => {
     let retry = 0;
     const pass = () => {
       const control = focused.current;
