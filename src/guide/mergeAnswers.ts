@@ -1,6 +1,7 @@
 import type { GuideInput, Trauma } from '@/model/campaign';
 import { ifBothChanged, lastWins, listOf, type Merge, mapOf, recordOf } from '@/model/merging';
 import { endOfMenu, menuOf } from './menus';
+import { isDeckRowId } from './stepIds';
 
 /**
  * A question has one answer, and the first one given counts. But some answers are a record that every player keeps for
@@ -19,6 +20,11 @@ const betweenScenarios = recordOf<{ investigatorData: Record<string, Trauma>; ca
 /** By investigator, or by entry. */
 const byKey = recordOf<{ choices: Record<string, unknown[]> }>({ choices: mapOf(lastWins) });
 
+/** A friend who only presses "Save" has set nothing, so the figures of whoever has count, also when they come later. */
+const atDeck = recordOf<{ choices: Record<string, number[]> }>({
+  choices: mapOf((_, mine, newest) => (newest?.some(Boolean) ? newest : mine)),
+});
+
 const lines = (text?: string) => text?.split('\n');
 const notes = recordOf<{ text: string }>({
   text: (from, mine, newest) => listOf<string>()(lines(from), lines(mine), lines(newest))?.join('\n'),
@@ -34,6 +40,7 @@ const atMenu = (end: number) =>
 /** For what an answer holds beside its type, scenario and step; nothing for one that stands alone. */
 export function answerMerge({ type, step }: Pick<GuideInput, 'type' | 'step'>): Merge<object> | undefined {
   if (type === 'inter_scenario') return betweenScenarios as Merge<object>;
+  if (type === 'choice_list' && step && isDeckRowId(step)) return atDeck as Merge<object>;
   if (!step || !menuOf(step)) return undefined;
   const end = endOfMenu(step);
   if (type === 'choice') return end === undefined ? undefined : (atMenu(end) as Merge<object>);

@@ -1,7 +1,7 @@
 import type { CampaignStateHelper } from '@/guide/campaignState';
 import type { ScenarioStateHelper } from '@/guide/scenarioState';
 import { PlayingScenarioBranch } from '@/guide/stepIds';
-import type { GuideInput } from '@/model/campaign';
+import type { GuideInput, NumberChoices } from '@/model/campaign';
 import { guideOfSteps } from '../../../../test/guide/game';
 import { GuidePage, linesOf } from '../../../../test/sync/guidePage';
 import { MenuPage } from '../../../../test/sync/menus';
@@ -141,5 +141,31 @@ test('the first answer counts, its player can change it, and an undo from afar t
   await play(phone, 'undo');
   await play(friend, 'undo', answer('x', 5));
   await backOnline(answer('x', 5));
+  world.end();
+});
+
+test('who only presses "Save" for a friend’s deck takes nothing away that the friend has set', async () => {
+  const world = await new World().start();
+  const [phone, , friend] = world.devices;
+  const [id] = await world.sharedCampaign();
+  const plain = { xp: [0], physical: [0] };
+  const adjusted = { xp: [1], physical: [0], 'exile#own': [1] };
+  for (const [step, early, late] of [
+    ['x#01001', plain, adjusted],
+    ['y#01001', adjusted, plain],
+  ] as const) {
+    const save = (on: typeof phone, choices: NumberChoices) =>
+      on.writer(id).setInput({ type: 'choice_list', scenario: 'a', step, choices }, 1);
+    phone.setOnline(false);
+    void save(friend, early);
+    await world.pass(5000);
+    void save(phone, late);
+    phone.setOnline(true);
+    await world.pass(10_000);
+    for (const device of [phone, friend])
+      expect(device.connection?.views.guide(id.serverId)?.inputs((input) => input.step === step)).toMatchObject([
+        { choices: adjusted },
+      ]);
+  }
   world.end();
 });
