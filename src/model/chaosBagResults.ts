@@ -1,4 +1,4 @@
-import type { ChaosBagResults, ChaosToken, SealedToken } from './chaosBag';
+import { type ChaosBagResults, type ChaosToken, countTokens, type SealedToken } from './chaosBag';
 import { MAX_BLESS_CURSE } from './chaosBagMoves';
 import type { Field } from './fields';
 import { lastWins, listOf, sum } from './merging';
@@ -25,6 +25,21 @@ export const bagFields = { bless: blessOrCurse, curse: blessOrCurse, sealed, dra
 export interface BlessCurse {
   bless: number;
   curse: number;
+}
+
+/** What the bag held before, and which tokens were out of it. */
+export interface BagBefore extends BlessCurse {
+  drawn: ChaosToken[];
+}
+
+/** The counts that a return started from, less what a friend has returned since: that would leave the game twice. */
+export function beforeReturn(from: BagBefore, returned: BlessCurse, drawnNow: ChaosToken[]): BlessCurse {
+  const [before, now] = [countTokens(from.drawn), countTokens(drawnNow)];
+  const of = (kind: keyof BlessCurse) => {
+    const goneSince = (before[kind] ?? 0) - (now[kind] ?? 0);
+    return from[kind] - Math.max(Math.min(goneSince, from[kind] - returned[kind]), 0);
+  };
+  return { bless: of('bless'), curse: of('curse') };
 }
 
 /** `tokens` are all that are out of the bag afterwards. Tokens drawn on top of others are one entry of the history. */

@@ -1,14 +1,14 @@
 import equal from 'fast-deep-equal';
 import type { ChaosBagDrawTokenMutationVariables, FullChaosBagResultFragment } from '@/backend/api.generated';
-import type { ChaosBagHistoryEntry } from '@/model/chaosBag';
-import { type BlessCurse, bagFields } from '@/model/chaosBagResults';
-import { chaosBagKey, field, refTo } from './handlers/rows';
+import type { ChaosBagHistoryEntry, ChaosToken } from '@/model/chaosBag';
+import { type BagBefore, type BlessCurse, bagFields, beforeReturn } from '@/model/chaosBagResults';
+import { chaosBagKey, type Fields, field, refTo } from './handlers/rows';
 import type { Merging } from './merging';
 
 /** Draws and returns count up, so none may be sent again once it has arrived. */
 
 /** How often anything was drawn or returned before, and what the bag held. */
-export interface DrawnBefore extends BlessCurse {
+export interface DrawnBefore extends BagBefore {
   totalDrawn: number;
 }
 export type Draw = Pick<ChaosBagDrawTokenMutationVariables, 'campaign_id' | 'drawn'> & Partial<BlessCurse>;
@@ -31,18 +31,18 @@ export const mergingDraw = <V extends Draw>(): Merging<V> => ({
   async rebase(change, newest) {
     const { variables, from, isSent } = change;
     // Writes that earlier versions of the app left waiting don't know what the bag held.
-    const counted = (['bless', 'curse'] as const).filter((kind) => kind in variables && kind in from);
-    const bag = isSent || counted.length ? await newest.chaosBag(variables.campaign_id) : undefined;
-    if (!bag) return { ...change, isSent: true };
-    if (isSent && hasDraw(bag, variables.drawn as string[], from.totalDrawn as number))
+    const isCounted = 'bless' in variables && 'bless' in from;
+    const bag = isSent || isCounted ? await newest.chaosBag(variables.campaign_id) : undefined;
+    if (bag && isSent && hasDraw(bag, variables.drawn as string[], from.totalDrawn as number))
       return { ...change, lostAnswer: { ...bag } };
-    const valuesOf = (value: (kind: keyof BlessCurse) => unknown) =>
-      Object.fromEntries(counted.map((kind) => [kind, value(kind)]));
-    const laidOver = valuesOf((kind) => bagFields[kind].merge(from[kind] as number, variables[kind], bag[kind]));
-    return {
-      variables: { ...variables, ...laidOver },
-      from: { ...from, ...valuesOf((kind) => bag[kind]) },
-      isSent: true,
+    if (!bag || !isCounted) return { ...change, isSent: true };
+    const { bless, curse } = bag;
+    const drawn = bag.drawn as ChaosToken[];
+    const start = beforeReturn(from as Fields & BagBefore, variables as BlessCurse, drawn);
+    const laidOver = {
+      bless: bagFields.bless.merge(start.bless, variables.bless, bless),
+      curse: bagFields.curse.merge(start.curse, variables.curse, curse),
     };
+    return { variables: { ...variables, ...laidOver }, from: { ...from, bless, curse, drawn }, isSent: true };
   },
 });

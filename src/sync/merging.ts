@@ -100,11 +100,13 @@ export interface Columns<Variables> {
   row(cache: StoredCache, variables: Variables): Reference;
   rowIn?(campaign: FullCampaignFragment, variables: Variables): Fields | undefined;
   replacement(variables: Variables, values: Fields): Replacement;
+  /** What the change started from, less what others have done of it since. */
+  start?(change: Change<Variables>, newest: Fields): Fields;
 }
 
 /** For columns of a campaign, of its investigators or of its chaos bag. */
 export function mergingColumns<V extends { campaign_id: number }>(columns: Columns<V>): Merging<V> {
-  const { values, row, rowIn, replacement } = columns;
+  const { values, row, rowIn, replacement, start = ({ from }) => from } = columns;
   const entries = Object.entries(values);
   /** The values of a row in the place of the variables that would replace them. */
   const read = (column: (name: string) => unknown): Fields =>
@@ -113,7 +115,9 @@ export function mergingColumns<V extends { campaign_id: number }>(columns: Colum
     );
   const valuesIn = (found: Fields | undefined) => read((column) => found?.[column]);
 
-  const laidOver = ({ variables, from, isSent }: Change<V>, newest: Fields): V => {
+  const laidOver = (change: Change<V>, newest: Fields): V => {
+    const { variables, isSent } = change;
+    const from = start(change, newest);
     const merged = entries.map(([name, { holds }]) => {
       const [before, mine, now] = [from[name], (variables as Fields)[name], newest[name]];
       const isThere = isSent && holdsChange(before, mine, now);

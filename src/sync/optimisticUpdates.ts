@@ -2,7 +2,8 @@ import type { TypedDocumentNode } from '@apollo/client';
 import * as api from '@/backend/api.generated';
 import type { CampaignField, Trauma } from '@/model/campaign';
 import { campaignFields, investigatorFields } from '@/model/campaignFields';
-import { bagFields } from '@/model/chaosBagResults';
+import type { ChaosToken } from '@/model/chaosBag';
+import { type BagBefore, bagFields, beforeReturn } from '@/model/chaosBagResults';
 import type { Field } from '@/model/fields';
 import { mergingDeck, mergingNewDeck, mergingUpgrade } from './deckMerging';
 import { type Draw, mergingDraw } from './drawMerging';
@@ -82,9 +83,11 @@ const counted = <V extends Draw>(mutation: TrackedMutation<V>): TrackedMutation<
 const changingBag = <V extends OfCampaign>(
   mutation: TrackedMutation<V>,
   columns: (keyof typeof bagFields)[],
+  start?: Columns<V>['start'],
 ): TrackedMutation<V> => ({
   ...mutation,
   merging: mergingColumns({
+    start,
     values: Object.fromEntries(
       columns.map((column) => [column, { column, holds: bagFields[column] as Field<unknown> }]),
     ),
@@ -266,6 +269,10 @@ export const optimisticUpdates = {
   chaosBagClearTokens: changingBag(
     inChaosBag(api.ChaosBagClearTokensDocument, (given) => ({ drawn: [], ...given })),
     ['drawn', 'bless', 'curse'],
+    ({ variables, from }, { drawn }) => ({
+      ...from,
+      ...beforeReturn(from as Fields & BagBefore, variables, drawn as ChaosToken[]),
+    }),
   ),
   chaosBagResetBlessCurse: inChaosBag(api.ChaosBagResetBlessCurseDocument, (given) => ({
     ...given,

@@ -2,7 +2,7 @@ import equal from 'fast-deep-equal';
 import { answerMerge } from '@/guide/mergeAnswers';
 import type { CampaignField, GuideInput, Trauma } from '@/model/campaign';
 import type { ChaosBagResults, SealedToken } from '@/model/chaosBag';
-import { afterDraw, withoutBlessCurse } from '@/model/chaosBagResults';
+import { afterDraw, type BagBefore, withoutBlessCurse } from '@/model/chaosBagResults';
 import { campaignColumns, type MutationVariables } from '@/sync/optimisticUpdates';
 import type { Outbox, WaitingWrite } from '@/sync/outbox';
 import type { CampaignWriter } from '../../campaigns/writer';
@@ -37,9 +37,9 @@ const traumaColumns = ({ physical, mental, killed, insane }: Trauma) => ({
 export function backendWriter(campaign_id: number, options: WriterOptions): CampaignWriter {
   const { userId, outbox, views, decks, deviceResults, onNotLoaded, onUploading } = options;
   const bag = () => views.chaosBagResults(campaign_id) ?? deviceResults();
-  const blessCurse = () => {
-    const { blessTokens: bless = 0, curseTokens: curse = 0 } = bag();
-    return { bless, curse };
+  const bagBefore = (): BagBefore => {
+    const { drawnTokens: drawn, blessTokens: bless = 0, curseTokens: curse = 0 } = bag();
+    return { drawn, bless, curse };
   };
   const set = (field: CampaignField, value: unknown, before?: { value: unknown }) => {
     const { write, variable } = campaignColumns[field];
@@ -126,7 +126,7 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
     drawToken(kind, drawn, counts) {
       const before = bag();
       const { totalDrawnTokens: totalDrawn, history } = afterDraw(before, kind, drawn, counts);
-      const from = { totalDrawn: before.totalDrawnTokens, ...blessCurse() };
+      const from = { totalDrawn: before.totalDrawnTokens, ...bagBefore() };
       if (kind === 'draw') {
         const name = before.drawnTokens.length ? 'updateChaosBagDrawToken' : 'chaosBagDrawToken';
         return outbox.write(
@@ -146,14 +146,9 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
         : outbox.write('returnChaosBagTokens', { campaign_id, drawn }, { totalDrawn }, from);
     },
     clearTokens: (bless, curse) =>
-      outbox.write(
-        'chaosBagClearTokens',
-        { campaign_id, drawn: [], bless, curse },
-        {},
-        { drawn: bag().drawnTokens, ...blessCurse() },
-      ),
+      outbox.write('chaosBagClearTokens', { campaign_id, drawn: [], bless, curse }, {}, bagBefore()),
     setBlessCurse: (bless, curse) =>
-      outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, blessCurse()),
+      outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, bagBefore()),
     resetBlessCurse() {
       const { drawnTokens: drawn, sealedTokens: sealed } = withoutBlessCurse(bag());
       return outbox.write('chaosBagResetBlessCurse', { campaign_id, drawn, sealed });

@@ -171,6 +171,22 @@ test.each<[string, (writer: CampaignWriter) => unknown, object]>([
     expect(device.connection?.views.chaosBagResults(id.serverId)).toMatchObject(expected);
 });
 
+test.each<[string, (writer: CampaignWriter) => unknown]>([
+  ['with all others', (writer) => writer.clearTokens(3, 0)],
+  ['alone', (writer) => writer.drawToken('return', [], { bless: 3, curse: 0 })],
+])('a drawn token that two players return %s leaves the bag once', async (_, returnIt) => {
+  void phone.writer(id).setBlessCurse(4, 0);
+  void phone.writer(id).drawToken('draw', ['bless']);
+  await world.pass(10_000);
+  phone.setOnline(false);
+  for (const device of [phone, friend]) void returnIt(device.writer(id));
+  await world.pass(5000);
+  phone.setOnline(true);
+  await world.pass(20_000);
+  for (const device of [phone, friend])
+    expect(device.connection?.views.chaosBagResults(id.serverId)).toMatchObject({ blessTokens: 3, drawnTokens: [] });
+});
+
 test('late news takes nothing back that was sealed, counted or added since', async () => {
   world.backend.newsLag = 1500;
   for (let count = 1; count < 6; count += 1) {
