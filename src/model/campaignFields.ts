@@ -11,7 +11,7 @@ import type {
   TraumaAndCardData,
   WeaknessSet,
 } from './campaign';
-import { noteContent } from './campaignNotes';
+import { mergeCounts, noteContent } from './campaignNotes';
 import { CHAOS_TOKEN_ORDER } from './chaosBag';
 import { DIFFICULTIES } from './cycles';
 import type { FieldsOf } from './fields';
@@ -37,13 +37,13 @@ const head = { title: lastWins, custom: lastWins };
 const mergeTexts = merge.listOf(noteContent, firstWins);
 const mergeNotes = merge.recordOf<CampaignNotes>({
   sections: merge.listOf(byTitle, merge.recordOf<CampaignNoteSection>({ ...head, notes: mergeTexts })),
-  counts: merge.listOf(byTitle, merge.recordOf<CampaignNoteCount>({ ...head, count: sum })),
+  counts: merge.listOf(byTitle, merge.recordOf<CampaignNoteCount>({ ...head, count: mergeCounts })),
   investigatorNotes: merge.recordOf<InvestigatorNotes>({
     sections: merge.listOf(
       byTitle,
       merge.recordOf<InvestigatorNoteSection>({ ...head, notes: merge.mapOf(mergeTexts) }),
     ),
-    counts: merge.listOf(byTitle, merge.recordOf<InvestigatorNoteCount>({ ...head, counts: merge.mapOf(sum) })),
+    counts: merge.listOf(byTitle, merge.recordOf<InvestigatorNoteCount>({ ...head, counts: merge.mapOf(mergeCounts) })),
   }),
 });
 

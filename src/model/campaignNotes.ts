@@ -1,4 +1,5 @@
 import type { CampaignNotes, InvestigatorNotes } from './campaign';
+import { type Merge, sum } from './merging';
 
 /**
  * The log of a campaign that is kept by hand. A change is a function of the newest record, so two quick changes, or
@@ -44,14 +45,15 @@ export const changeSection =
     sections: changeAt(notes.sections, index, (section) => ({ ...section, notes: change(section.notes ?? []) })),
   });
 
-/** `from` is the count that the user changed: what friends have counted since stays. */
-const counted = (newest = 0, count: number, from = 0) => Math.max(newest + count - from, 0);
+/** What friends count stays. When two take away the last, none is left. */
+export const mergeCounts = (...sides: Parameters<Merge<number>>): number => Math.max(sum(...sides) ?? 0, 0);
 
+/** `from` is the count that the user changed. */
 export const setCount =
   (index: number, count: number, from?: number): NotesChange =>
   (notes) => ({
     ...notes,
-    counts: changeAt(notes.counts, index, (entry) => ({ ...entry, count: counted(entry.count, count, from) })),
+    counts: changeAt(notes.counts, index, (entry) => ({ ...entry, count: mergeCounts(from, count, entry.count) })),
   });
 
 export const changeInvestigatorSection = (code: string, index: number, change: ListChange): NotesChange =>
@@ -66,7 +68,7 @@ export const setInvestigatorCount = (code: string, index: number, count: number,
   ofInvestigators(({ counts }) => ({
     counts: changeAt(counts, index, (entry) => ({
       ...entry,
-      counts: { ...entry.counts, [code]: counted(entry.counts?.[code], count, from) },
+      counts: { ...entry.counts, [code]: mergeCounts(from, count, entry.counts?.[code]) },
     })),
   }));
 

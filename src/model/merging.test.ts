@@ -19,6 +19,20 @@ test('notes of two players come together, also when they are sent twice', () => 
   expect(merge(from, mine, from)).toEqual(mine);
 });
 
+test.each([
+  ['add up', [3, 0], [4, 0], [5, 0], false],
+  ['never fall below none', [1, 0], [0, 0], [0, 0], false],
+  ['count once when they are sent again, whatever the other counts beside them', [3, 0], [3, 1], [3, 1], true],
+])('the counts of two players %s', (_, mine, theirs, expected, isSent) => {
+  const log = ([doom, doubt]: number[]): CampaignNotes => ({
+    counts: [
+      { title: 'Doom', count: doom },
+      { title: 'Doubt', count: doubt },
+    ],
+  });
+  expect(campaignFields.campaignNotes.merge(log([2, 0]), log(mine), log(theirs), isSent)).toEqual(log(expected));
+});
+
 test('a section comes back when one player removes it while another writes in it', () => {
   const { merge } = campaignFields.campaignNotes;
   const [from, written, removed] = [notes(['A'], ['B']), notes(['A', 'New'], ['B']), notes(['B'])];

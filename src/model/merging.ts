@@ -35,8 +35,9 @@ export const lastWins = <T>(
   return equal(from, mine) ? newest : mine;
 };
 
-/** For what players earn: 2 and 3 at the same time are 5. */
-export const sum: Merge<number> = (from = 0, mine = 0, newest = 0) => newest + mine - from;
+/** For what players earn: 2 and 3 at the same time are 5. What may have arrived before, and stands there, has. */
+export const sum: Merge<number> = (from = 0, mine = 0, newest = 0, mayBeOlder = false) =>
+  mayBeOlder && mine === newest ? newest : newest + mine - from;
 
 /** Each key by itself. */
 export const mapOf = <T>(merge: Merge<T>): Merge<Record<string, T>> =>
