@@ -50,11 +50,11 @@ export class TestWebsite {
   };
 
   /** The website does as asked, but doesn't get to say so. `forGood`: all later requests fail too. */
-  readonly loseAnswer = (start: string, forGood: boolean) =>
+  readonly loseAnswer = (start: string, forGood: boolean, instead: Answer = silence) =>
     this.answer(start, async () => {
       await this.pass();
       if (forGood) this.answer('', silence);
-      return silence();
+      return instead();
     });
 
   /** Hands the latest request on. */

@@ -41,9 +41,9 @@ export async function makeOnce<T>(
       const signedOut = failedWith(error, BAD_ACCESS_TOKEN);
       // Also after a refusal: when a connection breaks, a browser may send a request that was done again. When this
       // fails too, the next try looks again.
-      const made = signedOut ? undefined : await find(asked).catch(() => undefined);
+      const made = signedOut ? undefined : await find(asked).catch(() => null);
       if (made) return made;
-      if (signedOut || error instanceof Refused) unfinished.set(name, earlier);
+      if (signedOut || (error instanceof Refused && made !== null)) unfinished.set(name, earlier);
       throw error;
     });
   }

@@ -207,9 +207,12 @@ describe('the website does as asked, but its answer is lost', () => {
       expect(counts()).toEqual([3, 3]);
     });
 
-    test('is found by the next try', async () => {
-      loseAnswer(path, true);
-      await expect(store.dispatch(action())).rejects.toThrow("can't be reached");
+    test.each([
+      ["can't be reached", undefined],
+      ['Sent twice', json({ success: false, msg: 'Sent twice' })],
+    ])('is found by the next try after "%s"', async (message, instead) => {
+      loseAnswer(path, true, instead);
+      await expect(store.dispatch(action())).rejects.toThrow(message);
       heal();
       await store.dispatch(action());
       expect(counts()).toEqual([3, 3]);
