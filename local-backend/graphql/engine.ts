@@ -241,7 +241,7 @@ export class Engine {
   private select(table: string, rows: Rows, { where = {}, order_by }: Arguments, context: Context): Rows {
     const follow: Follow = (...from) => this.follow(...from, context);
     const found = rows.filter(
-      (row) => mayRead(table, row, context.user, this.store.find) && matches(table, row, where, follow),
+      (row) => matches(table, row, where, follow) && mayRead(table, row, context.user, this.store.find),
     );
     return order_by ? found.sort(byColumns(order_by)) : found;
   }
