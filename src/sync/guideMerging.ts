@@ -38,7 +38,9 @@ export const mergingAnswer: Merging<Answer> = {
   },
 
   async rebase(change, newest) {
-    const { variables, from } = change;
+    const { variables, from, isSent, isBehind } = change;
+    // Whoever saw no answer first tries whether there is still none: all answers read for each would make a long replay crawl.
+    if (!from.payload && !isSent && !isBehind) return { ...change, isSent: true, known: holding({ payload: null }) };
     const guide = await newest.guide(variables.campaign_id);
     const row = guide?.guide_inputs.find(({ id }) => id === variables.id);
     const stored = row?.payload ?? null;
@@ -46,7 +48,7 @@ export const mergingAnswer: Merging<Answer> = {
     // The row may not tell what the change started from, as the first record of a trauma does: that is kept for a next time.
     const start = equal(payload, stored) ? stored : merge(variables, variables.payload, from.payload, payload);
     const known = holding({ payload: stored });
-    const lostAnswer = change.isSent && row && equal(payload, stored) ? {} : undefined;
+    const lostAnswer = isSent && row && equal(payload, stored) ? {} : undefined;
     return { variables: { ...variables, payload }, from: { payload: start }, isSent: true, known, lostAnswer };
   },
 

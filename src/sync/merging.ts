@@ -25,6 +25,8 @@ export interface Change<Variables = Fields> {
   from: Fields;
   /** Sent before without an answer, so the row may hold it already. */
   isSent?: boolean;
+  /** The row held something else than an earlier attempt had as its condition. */
+  isBehind?: boolean;
   /** The condition that the row holds what the change was laid over. */
   known?: Fields;
   /**

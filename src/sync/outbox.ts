@@ -63,7 +63,6 @@ interface Write {
   /** Both as in `Change`, of the current attempt. */
   known?: Fields;
   lostAnswer?: Fields;
-  /** The row held something else than the cache. */
   isBehind?: boolean;
   /** How often the backend has said no. */
   refusals: number;
@@ -310,16 +309,16 @@ export class Outbox {
   private async rebase(write: Write & Change): Promise<void> {
     const { cached, newest, isLive, onOvertaken } = this.options;
     const { merging } = mutationOf(write);
-    const { variables, from, isSent } = write;
-    const before = { variables, from, isSent };
+    const { variables, from, isSent, isBehind } = write;
+    const before = { variables, from, isSent, isBehind };
     // On a condition, values that are a little old only cost another attempt.
-    const isKnown = merging?.replacement && !isSent && !write.isBehind && isLive(Number(variables.campaign_id));
+    const isKnown = merging?.replacement && !isSent && !isBehind && isLive(Number(variables.campaign_id));
     const change = await merging?.rebase(before, isKnown ? cached : newest);
     if (!change || this.isEnded || !this.writes.has(write)) return;
     if ('overtakenBy' in change) return onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
     const { known, lostAnswer, ...merged } = change;
     // The row still holds what the backend didn't take for it.
-    if (write.isBehind && known && equal(known, write.known)) write.refusals += 1;
+    if (isBehind && known && equal(known, write.known)) write.refusals += 1;
     const isStored = equal({ ...before, ...merged }, before);
     Object.assign(write, merged, { known, lostAnswer });
     if (!lostAnswer && !isStored) await this.store(write);

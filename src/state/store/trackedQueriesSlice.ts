@@ -13,7 +13,7 @@ export const trackedQueries = sliceReducer<TrackedQueriesState>(
   { byId: {}, ids: [] },
   {
     TRACKED_QUERIES_ADD: ({ byId, ids }, { payload }) => ({
-      byId: { ...byId, [payload.id]: payload },
+      byId: Object.assign(without(byId), { [payload.id]: payload }),
       // One that is stored again with other contents keeps its place.
       ids: byId[payload.id] ? ids : [...ids, payload.id],
     }),
