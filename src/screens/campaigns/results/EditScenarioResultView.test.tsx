@@ -14,19 +14,20 @@ test('a lower figure reaches who has the experience, and leaves alone what is st
   vi.spyOn(shell, 'pop').mockImplementation(() => {});
   const scenarioResults = [4, 3].map((xp, i) => ({
     ...{ scenario: 'Our evening', scenarioCode: `${i}`, resolution: 'R1', xp },
-    upgrades: { a: i ? '' : 'deck', b: 'none' },
+    upgrades: { a: i ? '' : 'deck', b: 'none', c: i ? '' : 'none' },
   }));
-  const first = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: 'a', slots: {} }));
-  const data = { b: { availableXp: 7 } };
-  const earnings = earningsByHand(
-    { uuid: 'c', scenarioResults: scenarioResults.slice(0, 1), getInvestigatorData: () => ({}) },
-    new LatestDeckLocal(first),
-  );
-  const deck = await store.dispatch(
-    settleShare(new LatestDeckLocal(first), { ...earnings, before: {}, upgrade: 'evening' }),
-  );
+  const data: Campaign['investigatorData'] = { b: { availableXp: 7 }, c: { availableXp: 4 } };
+  const upgraded = async (investigatorCode: string) => {
+    const first = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode, slots: {} }));
+    const model = new LatestDeckLocal(first);
+    const getInvestigatorData = (code: string) => data[code] ?? {};
+    const played = { uuid: 'c', scenarioResults: scenarioResults.slice(0, 1), getInvestigatorData };
+    return store.dispatch(settleShare(model, { ...earningsByHand(played, model), before: {}, upgrade: 'evening' }));
+  };
+  // the second one had it before there was a deck
+  const decks = [await upgraded('a'), await upgraded('c')];
   const campaign = {
-    ...{ uuid: 'c', name: 'Friday', cycleCode: 'core', deckIds: [getDeckId(deck)], nonDeckInvestigators: ['b'] },
+    ...{ uuid: 'c', name: 'Friday', cycleCode: 'core', deckIds: decks.map(getDeckId), nonDeckInvestigators: ['b'] },
     ...{ scenarioResults, investigatorData: data },
   } as Partial<Campaign> as Campaign;
   store.dispatch({ type: 'RESTORE_COMPLEX_BACKUP', campaigns: [campaign], guides: [], decks: [] });
@@ -41,7 +42,12 @@ test('a lower figure reaches who has the experience, and leaves alone what is st
   fireEvent.click(dialog.getByText('Done'));
   await screen.findByText('3');
   fireEvent.click(screen.getByText('Save'));
-  const stored = () => store.getState().decks.all[getDeckId(deck).uuid] as Deck;
-  await waitFor(() => expect([stored().xp, stored().xp_adjustment]).toEqual([4, -1]));
+  const stored = () => decks.map((deck) => store.getState().decks.all[getDeckId(deck).uuid] as Deck);
+  await waitFor(() =>
+    expect(stored().map(({ xp, xp_adjustment }) => [xp, xp_adjustment])).toEqual([
+      [4, -1],
+      [4, -1],
+    ]),
+  );
   expect(store.getState().campaigns_2.all.c?.investigatorData?.b?.availableXp).toBe(6);
 });

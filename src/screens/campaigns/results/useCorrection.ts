@@ -34,7 +34,7 @@ export function useCorrection(id: CampaignId) {
     for (const deck of by < 0 ? campaign.latestDecks() : []) {
       const { investigator, owner } = deck;
       if (userId && owner && owner.id !== userId) continue;
-      if ((result.upgrades && !wasThere(result, investigator)) || hasWithoutDeck(result, investigator)) continue;
+      if (result.upgrades && !wasThere(result, investigator)) continue;
       const earnings = earningsByHand(campaign, deck);
       const due = owed(deck, earnings);
       const open = resultsIn(due, campaign);
