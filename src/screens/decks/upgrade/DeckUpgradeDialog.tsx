@@ -108,6 +108,9 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
       <ScrollView contentContainerStyle={styles.page}>
         <Text style={[typography.text, styles.text]}>
           {translate`Upgrading your deck allows changes and experience to be tracked over the course of a campaign.`}
+          {campaign?.guided
+            ? ` ${translate`The guide brings the experience of each scenario. Add only what you earn besides.`}`
+            : null}
         </Text>
         <DeckUpgradeComponent
           ref={form}
