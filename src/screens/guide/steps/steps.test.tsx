@@ -111,6 +111,14 @@ test.each<[string, GuideStep[], string]>([
   await expect.poll(() => act(async () => shown())).toContain(sentence);
 });
 
+test('tells each of the cards that players mark for the log', async () => {
+  const record: GuideEffect = { type: 'campaign_log_cards', section: 'campaign_notes', id: '$input_value' };
+  const choices = [{ id: 'x', text: 'Met', effects: [record] }];
+  const { game, shown } = await show({ id: 'mark', type: 'input', input: { type: 'card_choice', query: [], choices } });
+  await act(async () => game.at('a').setStringChoices('mark', { '01001': ['x'], '99001': ['x'] }));
+  await expect.poll(() => act(async () => shown())).toMatch(/record The Lamp\..*record Ann\./);
+});
+
 test.each<[string, GuideEffect]>([
   ['nobody resigned', { type: 'add_card', investigator: 'any_resigned', card: '99001' }],
   ['the card is missing', { type: 'add_card', investigator: 'any', card: '00000' }],

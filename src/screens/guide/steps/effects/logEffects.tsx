@@ -34,8 +34,13 @@ export function CampaignLogEffectComponent(props: EffectProps<CampaignLogEffect 
   const { effect, step, group } = props;
   const { campaignGuide } = props.campaignLog;
   if (isSecret(effect) || step.stepText) return null;
+  const { input = [] } = group;
+  if (effect.id === INPUT_VALUE && input.length > 1) {
+    // each is an entry of its own
+    return input.map((id) => <CampaignLogEffectComponent key={id} {...props} group={{ ...group, input: [id] }} />);
+  }
   const bulletType = step.bullet_type ?? effect.bullet_type;
-  const [value] = group.input ?? [];
+  const [value] = input;
   const sectionId = (effect.section === INPUT_VALUE && value) || effect.section;
 
   if (effect.id) {
