@@ -133,6 +133,18 @@ test.each<[string, GuideEffect]>([
   expect(shown()).toMatch(/it rained.*Done/);
 });
 
+test('a friend was faster to choose who gets a card: whoever had chosen another is told', async () => {
+  const { game, shown } = await show(effects({ type: 'add_card', investigator: 'any', card: '99001' }));
+  const choose = (id: string, ...codes: string[]) =>
+    act(async () => game.at('a').setStringChoices(id, Object.fromEntries(codes.map((code) => [code, ['chosen']]))));
+  await choose('who', '01001', '01002');
+  fireEvent.click(await screen.findByRole('radio', { name: /Card 01002/ }));
+  await press('Continue');
+  expect(shown()).not.toContain('Another player');
+  await choose('do_effects_investigator', '01001');
+  expect(shown()).toMatch(/Card 01001 earns The Lamp\.Another player has answered/);
+});
+
 test('a frame shows more once it is confirmed, until that is undone; an earlier scenario offers nothing', async () => {
   const { game, shown } = await show(
     { id: 'frame', type: 'border', steps: [], confirmation_text: 'Read on', confirmation_steps: ['_secret'] },

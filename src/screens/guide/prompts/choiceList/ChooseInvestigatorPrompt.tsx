@@ -7,8 +7,10 @@ import { answerKeys } from '@/guide/answerOrder';
 import type { Card } from '@/model/card';
 import { BODY_OF_A_YITHIAN } from '@/model/cardCodes';
 import { useScenarioStepValue } from '@/state/guide/guideContexts';
+import { m } from '@/ui/style/space';
 import { InputWrapper } from '../InputWrapper';
 import { NoneRow } from '../NoneRow';
+import { OtherAnswer } from '../OtherAnswer';
 import { useAnswers } from '../useAnswers';
 
 interface ChooseInvestigatorPromptProps {
@@ -26,6 +28,8 @@ interface ChooseInvestigatorPromptProps {
   investigators?: readonly string[];
   /** An investigator's second line. */
   investigatorToValue?: (investigator: Card) => string;
+  /** Stands in the place of the question once there is an answer. */
+  renderAnswered?: (code?: string) => ReactNode;
   /** Stands under the answer. */
   renderResults?: (investigator?: Card) => ReactNode;
 }
@@ -42,12 +46,23 @@ export function ChooseInvestigatorPrompt(props: ChooseInvestigatorPromptProps) {
   const code = recorded ? answerKeys(recorded)[0] : picked;
   const chosen = offered.find((card) => card.code === code) ?? (editable && required ? offered[0] : undefined);
   const answer = chosen ? { [chosen.code]: [choiceId] } : {};
+  const draft = { id, recorded, chosen: picked && { [picked]: [choiceId] } };
+  if (recorded && props.renderAnswered) {
+    return (
+      <>
+        {props.renderAnswered(code)}
+        <View style={{ marginHorizontal: m }}>
+          <OtherAnswer {...draft} />
+        </View>
+      </>
+    );
+  }
   const row = { editable, onSelect: (index: number) => setPicked(offered[index]?.code) };
   return (
     <InputWrapper
       {...{ editable, title, titleStyle, bulletType }}
       onSubmit={() => answers.setStringChoices(id, answer)}
-      draft={{ id, recorded, chosen: picked && answer }}
+      draft={draft}
     >
       <View role={editable ? 'radiogroup' : undefined}>
         {offered.map((card, index) => (

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { translate } from '@/content/i18n/translate';
-import { answerKeys } from '@/guide/answerOrder';
 import { investigatorKey } from '@/guide/stepIds';
 import type { Card } from '@/model/card';
-import { useScenarioGuideValue, useScenarioStepValue } from '@/state/guide/guideContexts';
+import { useScenarioStepValue } from '@/state/guide/guideContexts';
 import { ChooseInvestigatorPrompt } from '../../prompts/choiceList/ChooseInvestigatorPrompt';
 import { asksForInvestigator, type Selection, selectedInvestigators } from './selectedInvestigators';
 
@@ -17,12 +16,8 @@ interface InvestigatorSelectorProps extends Selection {
 
 /** Finds out whom an effect concerns, asking the players where it is their choice, and has the effect drawn for them. */
 export function InvestigatorSelectorWrapper({ id, title, render, ...selection }: InvestigatorSelectorProps) {
-  const { scenarioState } = useScenarioGuideValue();
   const { campaignLog } = useScenarioStepValue();
-  const answer = scenarioState.stringChoices(investigatorKey(id));
-  if (answer || !asksForInvestigator(selection)) {
-    return render(selectedInvestigators(selection, campaignLog, answer && answerKeys(answer)[0]));
-  }
+  if (!asksForInvestigator(selection)) return render(selectedInvestigators(selection, campaignLog));
 
   const { investigator } = selection;
   const among = investigator === 'choice' || investigator === 'any' ? 'all' : investigator;
@@ -40,6 +35,7 @@ export function InvestigatorSelectorWrapper({ id, title, render, ...selection }:
       investigators={offered.map(({ code }) => code)}
       defaultLabel={translate`No one`}
       required={investigator === 'any' || investigator === 'any_resigned'}
+      renderAnswered={(code) => render(selectedInvestigators(selection, campaignLog, code))}
     />
   );
 }
