@@ -25,7 +25,7 @@ export interface Change<Variables = Fields> {
   from: Fields;
   /** Sent before without an answer, so the row may hold it already. */
   isSent?: boolean;
-  /** The row held something else than an earlier attempt had as its condition. */
+  /** The row held something else than an earlier attempt had as its condition, or this one goes without any. */
   isBehind?: boolean;
   /** The condition that the row holds what the change was laid over. */
   known?: Fields;

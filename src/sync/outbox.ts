@@ -305,11 +305,18 @@ export class Outbox {
     });
   }
 
+  /** Maybe the backend takes no conditions: the last attempt does without, and after a few such writes all do. */
+  private takesCondition({ refusals }: Write): boolean {
+    return refusals < PATIENCE - 1 && this.unconditional < PATIENCE;
+  }
+
   /** Lays the change over the newest values. A sum mustn't be sent twice, so it is stored first. */
   private async rebase(write: Write & Change): Promise<void> {
     const { cached, newest, isLive, onOvertaken } = this.options;
     const { merging } = mutationOf(write);
-    const { variables, from, isSent, isBehind } = write;
+    const { variables, from, isSent } = write;
+    // Without a condition, only the newest values keep what others have written.
+    const isBehind = write.isBehind || !this.takesCondition(write);
     const before = { variables, from, isSent, isBehind };
     // On a condition, values that are a little old only cost another attempt.
     const isKnown = merging?.replacement && !isSent && !isBehind && isLive(Number(variables.campaign_id));
@@ -318,7 +325,7 @@ export class Outbox {
     if ('overtakenBy' in change) return onOvertaken(write as unknown as WaitingWrite, change.overtakenBy);
     const { known, lostAnswer, ...merged } = change;
     // The row still holds what the backend didn't take for it.
-    if (isBehind && known && equal(known, write.known)) write.refusals += 1;
+    if (write.isBehind && known && equal(known, write.known)) write.refusals += 1;
     const isStored = equal({ ...before, ...merged }, before);
     Object.assign(write, merged, { known, lostAnswer });
     if (!lostAnswer && !isStored) await this.store(write);
@@ -328,11 +335,10 @@ export class Outbox {
   private async request(write: Write, variables: Fields): Promise<Record<string, Fields | null> | undefined> {
     const { client } = this.options;
     const { mutation, answer, merging } = mutationOf(write);
-    const { known, lostAnswer, refusals } = write;
+    const { known, lostAnswer } = write;
     if (lostAnswer) return { [`${answer}`]: lostAnswer };
     const replacement = known && merging?.replacement?.(variables);
-    // Maybe the backend takes no conditions: the last attempt does without, and after a few such writes all do.
-    if (replacement && refusals < PATIENCE - 1 && this.unconditional < PATIENCE) {
+    if (replacement && this.takesCondition(write)) {
       const given = { ...replacement.variables, known } as never;
       const [row] = (await client.request(replacement.mutation, given, true)).written?.returning ?? [];
       if (row) this.unconditional = 0;

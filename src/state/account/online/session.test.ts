@@ -266,15 +266,28 @@ describe('writes', () => {
       expect(notesOf(id)).toEqual(['1', '3', 'Mine']);
     });
 
-    test('a backend that takes no conditions gets the note without one', async () => {
+    test('a backend that takes no conditions gets notes and answers without, and what friends entered first stays', async () => {
       const [id] = await world.sharedCampaign();
       const { services } = world.backend;
       const { graphql } = services;
       services.graphql = (body, authorization) =>
         body.includes('$known') ? { errors: [new GraphQLError('unknown type')] } : graphql(body, authorization);
-      void note('Mine')(phone.writer(id));
+      for (const text of ['1', '2', '3', '4']) {
+        void note(text)(phone.writer(id));
+        await world.pass(10_000);
+      }
+      phone.setOnline(false);
+      void note('Theirs')(friend.writer(id));
+      void friend.writer(id).setInput(decision('step'), 1);
       await world.pass(10_000);
-      expect([notesOf(id), phone.failures]).toEqual([['Mine'], []]);
+      void phone.writer(id).setInput(decision('step', false), 1);
+      void note('Mine')(phone.writer(id));
+      phone.setOnline(true);
+      await world.pass(10_000);
+      expect([notesOf(id), phone.failures]).toEqual([['1', '2', '3', '4', 'Theirs', 'Mine'], []]);
+      expect(world.backend.rows('guide_input', { campaign_id: id.serverId })).toMatchObject([
+        { payload: { decision: true } },
+      ]);
     });
 
     test.each([2000, 20_000])('a note from a device whose connection is dead, unnoticed, for %i ms', async (time) => {
