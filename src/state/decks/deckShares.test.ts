@@ -133,11 +133,15 @@ class Table {
     const share = this.earnings(log, code, earnedSoFar(log, code), model.deck);
     const owed = this.owed(device, model, share);
     const isOpen = this.game.state().isDeckAnswerOpen(code);
-    const earned = isOpen ? less(share.earned, owed) : share.earned;
-    const extra = this.random.between(0, 2);
-    const xp = (isOpen ? 0 : Math.max(xpIn(owed), 0)) + extra;
+    const earned = isOpen ? { [XP]: 0, ...less(share.earned, owed) } : share.earned;
+    const due = isOpen ? 0 : xpIn(owed);
+    const soon = log.earnedXp(code) + (isOpen ? xpIn(owed) : 0);
+    const more = this.random.between(0, 4);
+    const xp = Math.max(due, 0) + more;
+    // what the guide brings soon is no gift, but for what makes up for a surplus
+    const extra = Math.max(more - Math.max(soon + Math.min(due, 0), 0), 0);
     this.trace.push(`by hand ${code} +${xp}`);
-    const request = { ...share, earned, upgrade: `${this.trace.length}`, xp };
+    const request = { ...share, earned, upgrade: `${this.trace.length}`, xp, soon };
     const made = await device.dispatch(settleShare(model, request)).catch(() => {});
     if (made) this.extra.set(getDeckId(made).uuid, extra);
   }
@@ -166,7 +170,7 @@ class Table {
     for (const code of players) if (!this.decks.has(code) && random.chance(0.3)) await this.join(code);
     const known = [...this.decks.keys()];
     if (known.length && random.chance(0.08)) await this.claim(random.pick(this.devices), random.pick(known));
-    if (known.length && random.chance(0.02)) await this.upgradeByHand(random.pick(this.devices), random.pick(known));
+    if (known.length && random.chance(0.05)) await this.upgradeByHand(random.pick(this.devices), random.pick(known));
     if (known.length && random.chance(0.02)) await this.deleteUpgrade(random.pick(this.devices), random.pick(known));
     const input: StepInput | undefined = last?.step.type === 'input' ? last.step.input : undefined;
     if (!last || (input?.type !== 'upgrade_decks' && input?.type !== 'save_decks')) {
