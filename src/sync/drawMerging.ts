@@ -31,7 +31,7 @@ export const mergingDraw = <V extends Draw>(): Merging<V> => ({
   async rebase(change, newest) {
     const { variables, from, isSent } = change;
     // Writes that earlier versions of the app left waiting don't know what the bag held.
-    const isCounted = 'bless' in variables && 'bless' in from;
+    const isCounted = 'bless' in variables && 'drawn' in from;
     const bag = isSent || isCounted ? await newest.chaosBag(variables.campaign_id) : undefined;
     if (bag && isSent && hasDraw(bag, variables.drawn as string[], from.totalDrawn as number))
       return { ...change, lostAnswer: { ...bag } };
