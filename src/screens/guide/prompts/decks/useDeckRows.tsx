@@ -94,8 +94,9 @@ export function useDeckRows(id: string, input: DeckInput) {
       !!deck &&
       ((upgrade && shareEntry(deck.deck, campaign.uuid)?.at !== upgrade) ||
         Object.keys(owed(deck, earningsWith(choices))).length > 0);
-    const brought = less(earningsWith().earned, earnedSoFar(campaignLog, code));
-    const share = deck && !choices && questionOpen ? owed(deck, earningsWith()) : brought;
+    const earnings = earningsWith();
+    const brought = less(earnings.earned, earnedSoFar(campaignLog, code));
+    const share = deck && !choices && questionOpen ? owed(deck, earnings) : brought;
     return {
       id: rowId,
       investigator,
