@@ -1,5 +1,4 @@
 import { execFileSync } from 'node:child_process';
-import { devNull } from 'node:os';
 import { join } from 'node:path';
 import { test } from 'vitest';
 import { phoneBundle } from '../tools/build.mjs';
@@ -13,5 +12,7 @@ const compiler = join(
 
 // The simulated phones run on Node's engine, which knows more syntax and patterns than that of real ones.
 test.each(['android', 'ios'])('The engine of phones understands the bundle for %s', (platform) => {
-  execFileSync(join(compiler, 'hermesc'), ['-O0', '-w', '-emit-binary', '-out', devNull, phoneBundle(platform)]);
+  const bundle = phoneBundle(platform);
+  // not to the null device: the compiler replaces the file that it writes, as root also that one
+  execFileSync(join(compiler, 'hermesc'), ['-O0', '-w', '-emit-binary', '-out', `${bundle}.hbc`, bundle]);
 });
