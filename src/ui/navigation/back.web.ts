@@ -16,6 +16,8 @@ let pressed = false;
 let timer: ReturnType<typeof setTimeout> | undefined;
 /** The page is reloaded or closed, which a move through its history would call off. */
 let leaving = false;
+/** Surplus entries are going, and no `popstate` has told so yet: one added meanwhile would count as gone back from. */
+let moving = false;
 
 /** Milliseconds after which entries of closed screens go. What opens before that takes them over. */
 const REST = 500;
@@ -36,7 +38,7 @@ const wanted = () => handlers.length + (navigation.isReady() ? closable(navigati
 
 function follow() {
   clearTimeout(timer);
-  if (leaving) return;
+  if (leaving || moving) return;
   if (pressed && entry() < wanted()) {
     pressed = false;
     shown = entry() + 1;
@@ -47,6 +49,7 @@ function follow() {
       const surplus = entry() - wanted();
       if (surplus <= 0) return;
       shown = entry() - surplus; // its `popstate` then closes nothing
+      moving = true;
       history.go(-surplus);
     }, REST);
   }
@@ -72,6 +75,7 @@ function closeOne(): boolean {
 }
 
 async function goneBack() {
+  moving = false;
   let count = shown - entry();
   shown = entry();
   if (count <= 0) return followLater(); // "forward" finds nothing to open again
@@ -88,6 +92,7 @@ export function startBack(): () => void {
   shown = entry(); // after a reload there may be some
   const press = () => {
     pressed = true;
+    if (leaving) moving = false; // leaving has called the move off
     leaving = false; // the user has stayed
     followLater();
   };

@@ -148,6 +148,23 @@ describe("the browser's back", () => {
     act(() => shell.popToRoot('two'));
     await waitFor(() => expect(history.state).toEqual({ shell: 1 }));
   });
+
+  test('leaves open what opens while the entries of closed screens are going', async () => {
+    const open = async (say: string) => {
+      press();
+      push('two', say);
+      await screen.findByText(`${say} in front`);
+    };
+    await open('first');
+    await open('second');
+    const go = history.go.bind(history);
+    const slow = vi.spyOn(history, 'go').mockImplementationOnce((by) => void setTimeout(go, 300, by));
+    act(() => shell.popToRoot('two'));
+    await waitFor(() => expect(slow).toHaveBeenCalled());
+    for (const say of ['third', 'fourth', 'fifth']) await open(say);
+    await act(() => new Promise((done) => setTimeout(done, 400)));
+    expect(screen.getByText('fifth in front')).toBeTruthy();
+  });
 });
 
 test('a screen whose code can not be had offers another try', async () => {
