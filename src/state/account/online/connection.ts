@@ -201,11 +201,13 @@ export class Connection {
     });
   }
 
-  /** After the deck website has listed all versions of the user's decks. */
-  async syncCampaignDecksFromVodarozER(decks: Deck[]): Promise<void> {
+  /** After the deck website has listed all versions of the user's decks; `listed` also has what was saved or made since. */
+  async syncCampaignDecksFromVodarozER(listed: () => Deck[]): Promise<void> {
     await this.fetch('getMyDecks', { userId: this.userId });
-    const hashes = await Promise.all(decks.map(async (deck) => [deck, await this.hashDeck(deck)] as const));
-    if (!this.isClosed) this.decks.syncCampaignDecksFromVodarozER(decks, new Map(hashes));
+    const hashes = new Map<Deck, string>();
+    for (let decks = listed(); decks.some((deck) => !hashes.has(deck)); decks = listed())
+      await Promise.all(decks.map(async (deck) => hashes.set(deck, await this.hashDeck(deck))));
+    if (!this.isClosed) this.decks.syncCampaignDecksFromVodarozER(listed(), hashes);
   }
 
   hashDeck(deck: unknown): Promise<string> {

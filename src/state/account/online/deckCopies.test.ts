@@ -11,7 +11,7 @@ import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
 import { uploadActions } from '../../campaigns/uploadActions';
 import { deckActions } from '../../decks/deckActions';
-import { getMyDecksState } from '../../store/deckSelectors';
+import { getMyDecksState, getVodarozErDecks } from '../../store/deckSelectors';
 import { previousVersions } from '../../store/decksSlice';
 import { hashedText } from './deckCopies';
 
@@ -586,7 +586,7 @@ describe('decks', () => {
     for (const _ of 'ab') await world.upload(phone, world.newCampaign(phone, [linkTo(1)]));
     const sync = async (decks: Deck[]) => {
       const before = phone.issued.length;
-      await world.until(phone.connection?.syncCampaignDecksFromVodarozER(decks) ?? Promise.reject());
+      await world.until(phone.connection?.syncCampaignDecksFromVodarozER(() => decks) ?? Promise.reject());
       await world.pass(10_000);
       return phone.issued.slice(before).map(({ name, variables }) => `${name} ${variables.vodarozer_id}`);
     };
@@ -603,6 +603,20 @@ describe('decks', () => {
         ?.myDecks()
         .map(({ name }) => name),
     ).toEqual(['v2', 'v2']);
+  });
+
+  test("an upgrade that ends while the campaigns are held against the website's list stays in them", async () => {
+    const linkTo = (id: number) => getDeckId(websiteDeck(id));
+    const v2 = websiteDeck(2, { previousDeckId: linkTo(1) });
+    phone.dispatch({ type: 'SET_MY_DECKS', decks: [websiteDeck(1)], timestamp: new Date() });
+    await world.upload(phone, world.newCampaign(phone, [linkTo(1)]));
+    const listed = () => getVodarozErDecks(phone.state)[0];
+    const syncing = phone.connection?.syncCampaignDecksFromVodarozER(listed) ?? Promise.reject();
+    phone.dispatch({ type: 'NEW_DECK_AVAILABLE', id: linkTo(2), deck: v2 });
+    phone.connection?.decks.upgraded(v2);
+    await world.until(syncing);
+    await world.pass(10_000);
+    expect(views(phone)?.myDecks()).toMatchObject([{ name: 'v2' }]);
   });
 
   test('the hash of a version is that of its text without the count of scenarios', () => {

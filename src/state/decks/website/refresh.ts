@@ -11,8 +11,7 @@ import { forgetUser, reconnectCampaigns, reconnectUploadedCampaigns } from './re
 const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, sessions) => {
   try {
     await dispatch(moveCampaignCopies());
-    const [decks] = getVodarozErDecks(getState());
-    await sessions.connection()?.syncCampaignDecksFromVodarozER(decks);
+    await sessions.connection()?.syncCampaignDecksFromVodarozER(() => getVodarozErDecks(getState())[0]);
     await dispatch(reconnectUploadedCampaigns());
   } catch (error) {
     console.log('Could not sync decks at the moment', error);
