@@ -35,20 +35,29 @@ interface NewCampaign extends NewParty {
   guided: boolean;
 }
 
+/** What the device's campaign names its decks by. */
+const takeDecks =
+  (deckIds: DeckId[]): Thunk<DeckId[]> =>
+  (_, getState, sessions) =>
+    deckIds.map((id) => {
+      sessions.connection()?.decks.keepDeck(id);
+      return getBaseDeckId(getState(), id);
+    });
+
 const newCampaign =
   (campaign: NewCampaign): Thunk<CampaignId> =>
-  (dispatch, getState) => {
+  (dispatch) => {
     const uuid = newId();
-    const deckIds = campaign.deckIds.map((id) => getBaseDeckId(getState(), id));
+    const deckIds = dispatch(takeDecks(campaign.deckIds));
     dispatch({ type: 'NEW_CAMPAIGN', ...campaign, uuid, deckIds, now: new Date() });
     return { campaignId: uuid };
   };
 
 const newStandalone =
   (standalone: NewParty & { standaloneId: StandaloneId }): Thunk<CampaignId> =>
-  (dispatch, getState) => {
+  (dispatch) => {
     const uuid = newId();
-    const deckIds = standalone.deckIds.map((id) => getBaseDeckId(getState(), id));
+    const deckIds = dispatch(takeDecks(standalone.deckIds));
     dispatch({ type: 'NEW_STANDALONE', ...standalone, uuid, deckIds, now: new Date() });
     return { campaignId: uuid };
   };

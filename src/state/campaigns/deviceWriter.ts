@@ -34,6 +34,7 @@ export function deviceWriter(dispatch: AppDispatch, id: CampaignId): CampaignWri
     update: (field, change) => set({ [field]: change(valueIn(campaignFields, stored(), field)) }),
 
     addInvestigator: (investigator, deck) => {
+      if (deck) dispatch((_, __, sessions) => sessions.connection()?.decks.keepDeck(deck));
       // a second press must not list the deck twice
       const deckId = deck && !heldVersion(deck) ? getBaseDeckId(state(), deck) : undefined;
       return write({ type: 'CAMPAIGN_ADD_INVESTIGATOR', id, investigator, deckId, now: new Date() });

@@ -11,7 +11,7 @@ import { World } from '../../../../test/sync/world';
 import { campaignActions } from '../../campaigns/campaignActions';
 import { uploadActions } from '../../campaigns/uploadActions';
 import { deckActions } from '../../decks/deckActions';
-import { getMyDecksState, getVodarozErDecks } from '../../store/deckSelectors';
+import { getMyDecksState, getVodarozErDecks, latestDecks } from '../../store/deckSelectors';
 import { previousVersions } from '../../store/decksSlice';
 import { hashedText } from './deckCopies';
 
@@ -44,6 +44,19 @@ const websiteDeck = (id: number, links: Partial<Deck> = {}): Deck => ({
 describe('decks', () => {
   const latest = (device: Device, { serverId = 0 }: CampaignId) =>
     views(device)?.campaign(serverId)?.latestDecks() ?? [];
+
+  test('a deck that only another device has stored goes into campaigns of this one, too', async () => {
+    const [, deck] = await world.sharedCampaign();
+    const upgraded = await phone.dispatch(deckActions.saveDeckUpgrade(deck, 3, {}));
+    await world.pass(10_000);
+    const deckId = getDeckId(upgraded);
+    world.newCampaign(tablet, [deckId]);
+    const later = world.newCampaign(tablet);
+    void tablet.writer(later).addInvestigator('01001', deckId);
+    const { campaigns_2, decks } = tablet.state;
+    const found = Object.values(campaigns_2.all).map(({ deckIds = [] }) => latestDecks(decks.all, deckIds));
+    expect(found).toMatchObject([[{ xp: 3 }], [{ xp: 3 }]]);
+  });
 
   test('a new version takes the place of the old and keeps its trauma, and deleting it brings the old one back', async () => {
     const [id, deck] = await world.sharedCampaign();
@@ -305,6 +318,10 @@ describe('decks', () => {
     tablet.setOnline(true);
     await settle();
     phone.setOnline(true);
+    for (let times = 0; times < 20; times += 1) {
+      await world.pass(100);
+      world.newCampaign(phone, [getDeckId(second)]);
+    }
     await settle();
     expect(histories(id)).toEqual([['Deck 0', 'Phone 5']]);
     expect(phone.failures).toEqual([expect.stringContaining('second upgrade')]);

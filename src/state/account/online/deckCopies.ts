@@ -210,6 +210,16 @@ export class DeckCopies {
     }
   }
 
+  /**
+   * Before a campaign of this device takes a deck, which may be in uploaded campaigns only. One that is stored stays as it
+   * is: its upgrade may still have to learn of another device's.
+   */
+  keepDeck(id: DeckId): void {
+    if (getDeck(getAllDecks(this.store.getState()), id)) return;
+    const latest = this.views.deck(id, this.views.holdersOf(id).length > 0);
+    if (latest) this.keep(this.views.versions(latest));
+  }
+
   keep(versions: LatestDeckModel[]): void {
     const { replacedLocalIds } = this.store.getState().decks;
     for (const { id, deck } of versions) {
