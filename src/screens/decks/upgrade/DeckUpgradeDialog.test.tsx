@@ -83,7 +83,10 @@ test('under a guide, an upgrade by hand brings what the deck is owed and the sto
   const ally = makeCard('ally', { name: 'Ally', encounter_code: 'rats', deck_limit: 1 });
   const undrawn = makeCard('01000', { deck_limit: 5 });
   const slots = { '01000': 1 };
-  const deck = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots }));
+  const made = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots }));
+  // drawn since
+  const meta = withShare(made, 'c', '', slots);
+  const deck = await store.dispatch(deckActions.saveDeckChanges(made, { meta }));
   keep(game, 'core', deck, [ally, undrawn], [{ scenario: 'Rats', scenarioCode: 'rats', resolution: 'R1', xp }]);
   open(deck);
   fireEvent.click(await screen.findByRole('switch', { name: 'Ally' }, { timeout: 20_000 }));
@@ -91,10 +94,10 @@ test('under a guide, an upgrade by hand brings what the deck is owed and the sto
   // a switch tells its owner a moment later
   await act(() => new Promise((done) => setTimeout(done)));
   fireEvent.click(screen.getByText('Save upgrade'));
-  await waitFor(() => expect(upgraded(deck)).toMatchObject({ xp, slots: { ally: 1, '01000': 1 } }));
+  await waitFor(() => expect(upgraded(deck)).toMatchObject({ xp, slots: { ally: 1 } }));
 });
 
-test('experience that is taken by hand while the guide’s question is open counts as brought', async () => {
+test('what the guide is about to bring comes with an upgrade by hand, and what players add goes on top', async () => {
   const { game, code, log } = await played('dwl', answeredFor);
   const had = log.baseTrauma(code).availableXp ?? 0;
   const made = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots: {} }));
@@ -102,10 +105,11 @@ test('experience that is taken by hand while the guide’s question is open coun
   const deck = await store.dispatch(deckActions.saveDeckChanges(made, { meta }));
   keep(game, 'dwl', deck, []);
   open(deck);
-  await screen.findByText('+0', {}, { timeout: 20_000 });
-  for (let i = 0; i < log.earnedXp(code); i++) fireEvent.click(screen.getByLabelText('+'));
+  await screen.findByText(`+${log.earnedXp(code)}`, {}, { timeout: 20_000 });
+  fireEvent.click(screen.getByLabelText('+'));
   fireEvent.click(screen.getByText('Save upgrade'));
   await waitFor(() => expect(shareEntry(upgraded(deck), 'c')?.taken[XP]).toBe(log.totalXp(code)));
+  expect(upgraded(deck).xp).toBe(log.earnedXp(code) + 1);
 });
 
 test('an upgrade that was cut off names the experience that it has brought, and goes on without more', async () => {

@@ -57,6 +57,9 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const spentXp = useParsedVersion(deck?.deck.previousDeckId ? deck : undefined)?.spentXp;
   const { earnings, reading } = useEarnings(campaign, deck);
   const owed = deck && earnings ? owedShare(deck, earnings) : {};
+  const due = xpIn(owed);
+  // What the guide is about to bring comes along, and it doesn't bring that again: what players add goes on top.
+  const coming = Math.max((earnings?.soon ?? 0) + Math.min(due, 0), 0);
   const upgradeDeck: UpgradeDeck = (xp, exiles) =>
     void save(async () => {
       if (!deck) return;
@@ -115,8 +118,8 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
         <DeckUpgradeComponent
           ref={form}
           {...{ componentId, investigator, deck, campaignSection, upgradeDeck, error }}
-          startingXp={Math.max(xpIn(owed), 0)}
-          hadXp={campaign ? openXp(campaign, investigator.code) - xpIn(owed) : 0}
+          startingXp={Math.max(due, 0) + coming}
+          hadXp={campaign ? openXp(campaign, investigator.code) - due : 0}
           saving={saving || done}
         />
       </ScrollView>

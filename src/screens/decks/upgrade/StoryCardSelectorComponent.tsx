@@ -42,10 +42,11 @@ export function StoryCardSelectorComponent(props: StoryCardSelectorProps) {
   const sets = useSame(results.flatMap(({ scenarioCode: code }) => (code ? [code, ...scenarioRewards(code)] : [])));
   const [toAdd, existing] = useMemo(() => {
     // a weakness that is still to be drawn comes from no story, though lists show it with the encounter cards
-    const held = ({ code }: Card) => !!deck.slots?.[code] && code !== RANDOM_BASIC_WEAKNESS;
+    const ofStory = cards.filter(({ code }) => code !== RANDOM_BASIC_WEAKNESS);
+    const held = (card: Card) => !!deck.slots?.[card.code];
     const isReward = ({ code, encounter_code = '' }: Card) => !!due[code] || sets.includes(encounter_code);
-    const rewards = cards.filter((card) => !held(card) && isReward(card));
-    return [limitsOf(rewards), limitsOf(cards.filter(held))];
+    const rewards = ofStory.filter((card) => !held(card) && isReward(card));
+    return [limitsOf(rewards), limitsOf(ofStory.filter(held))];
   }, [cards, deck.slots, due, sets]);
   if (loading) return <LoadingSpinner inline />;
 
