@@ -1,5 +1,6 @@
 import { act, cleanup, screen, within } from '@testing-library/react';
 import type { GuideEffect } from '@/content/guides/effectTypes';
+import { inDeckId } from '@/guide/stepIds';
 import type { Card } from '@/model/card';
 import { type Deck, getDeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
@@ -120,6 +121,25 @@ test('experience that a deck keeps after an undo is named, and isn’t brought a
   expect(within(rowOf(BOB)).queryByText(/In the deck already/)).toBeNull();
   await press('Save', 'button', rowOf(ANN));
   expect(upgraded()).toMatchObject({ xp: 3, xp_adjustment: 0 });
+});
+
+test.each([
+  ['the result', [earn, earn], [earn], { xp: 6, xp_adjustment: -3 }],
+  ['who takes a card', [earn], [earn, gain('dog')], { xp: 3, slots: { flare: 2, dog: 1 } }],
+])('a deck that was saved while %s was corrected can be saved again', async (_, before, after, right) => {
+  const { uuid, decks } = await annsDeck();
+  await ask({ type: 'upgrade_decks' }, { effects: before, decks });
+  await press('Save', 'button', rowOf(ANN));
+  cleanup();
+
+  const upgraded = () => stored(stored(uuid)?.nextDeckId?.uuid) as Deck;
+  const model = { ...decks()['01001'], deck: upgraded() };
+  const { answers } = await ask({ type: 'upgrade_decks' }, { effects: after, decks: () => ({ '01001': model }) });
+  const choices = { xp: [0], physical: [0], mental: [0] };
+  for (const id of ['q#01001', inDeckId('q#01001')])
+    await act(async () => void answers().setNumberChoices(id, choices, id === 'q#01001' ? undefined : upgraded()));
+  await press('Save', 'button', rowOf(ANN));
+  expect(upgraded()).toMatchObject(right);
 });
 
 test('another player’s deck is left for them to change', async () => {

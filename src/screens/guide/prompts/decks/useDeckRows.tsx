@@ -42,6 +42,8 @@ export interface DeckRow {
   editable: boolean;
   /** What the deck or, without one, the investigator gets here, without the adjustments. */
   share: Share;
+  /** What the deck still lacks of it, also once somebody has answered. */
+  due: Share;
   /** What the deck has of the question's experience already: from an answer that was undone, or an upgrade by hand. */
   hadXp: number;
   /** The recorded ones, or else those being made. */
@@ -90,13 +92,14 @@ export function useDeckRows(id: string, input: DeckInput) {
       earned: earnedAt(input, campaignLog, campaignState, code, answer),
       before,
     });
-    const lacks = () =>
-      !!deck &&
-      ((upgrade && shareEntry(deck.deck, campaign.uuid)?.at !== upgrade) ||
-        Object.keys(owed(deck, earningsWith(choices))).length > 0);
     const earnings = earningsWith();
     const brought = less(earnings.earned, earnedSoFar(campaignLog, code));
     const share = deck && !choices && questionOpen ? owed(deck, earnings) : brought;
+    const due = deck && choices && questionOpen ? owed(deck, earningsWith(choices)) : share;
+    const entry = deck && shareEntry(deck.deck, campaign.uuid);
+    const isComplete = !Object.keys(due).length;
+    // An answer names the deck that got it. That may have got something else, when the result was corrected meanwhile.
+    const isSaved = deckId ? !entry || isComplete : !deck || ((!upgrade || entry?.at === upgrade) && isComplete);
     return {
       id: rowId,
       investigator,
@@ -104,10 +107,11 @@ export function useDeckRows(id: string, input: DeckInput) {
       deck,
       ownerId,
       answer: choices && { choices, deckId, deckEdits },
-      saved: !!choices && (!questionOpen || !!ownerId || !!deckId || !lacks()),
+      saved: !!choices && (!questionOpen || !!ownerId || isSaved),
       questionOpen,
       editable: questionOpen && !choices,
       share,
+      due,
       hadXp: xpIn(brought) - xpIn(share),
       adjustments: choices ? recordedAdjustments(choices) : (questionOpen && made[code]) || NO_ADJUSTMENTS,
       adjust: (change) =>
@@ -146,14 +150,14 @@ export function useDeckRows(id: string, input: DeckInput) {
   /** Asks first when decks would lack something, or adjustments be lost. */
   const proceed = () => {
     const lacks = (share: Share) => isClaim(share) || Object.keys(cardsIn(share)).length > 0;
-    const behind = unsaved.filter(({ deck, share }) => deck && !skipDecks && lacks(share));
+    const behind = unsaved.filter(({ deck, due }) => deck && !skipDecks && lacks(due));
     const adjusted = unsaved.filter(({ answer, adjustments }) => !answer && isAdjusted(adjustments));
     const names = adjusted.map(({ investigator }) => investigator.name).join(listSeperator);
     const lacking = behind.length + rowless.length;
     const warnings = [
       lacking && translate`These decks don't have what the scenario brought:`,
       [
-        ...behind.map(({ investigator, share }) => `${investigator.name}${colon}${inWords(share)}`),
+        ...behind.map(({ investigator, due }) => `${investigator.name}${colon}${inWords(due)}`),
         ...rowless.map(({ name }) => name),
       ].join('\n'),
       rowless.map(({ code }) => missingCardText(code)).join('\n'),
