@@ -41,8 +41,13 @@ export function StepsComponent({ steps, mark, ...place }: StepsProps) {
       ? settledStepCount(before.scenario.processedScenario, scenario.processedScenario)
       : 0;
 
+  const counts = new Map<string, number>();
   const rows = steps.map((step, position) => {
-    const key = `${step.step.id}_${position}`;
+    const { id } = step.step;
+    const count = counts.get(id) ?? 0;
+    counts.set(id, count + 1);
+    // not by its position: what friends recorded apart comes in above a question that still has something to tell
+    const key = `${id}_${count}`;
     const kept = before?.rows[position];
     if (position < settled && kept?.key === key && !holdsSteps(step)) return kept;
     return (
