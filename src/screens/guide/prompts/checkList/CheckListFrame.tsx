@@ -18,6 +18,8 @@ export interface CheckListQuestion {
   confirmText?: string;
   min?: number;
   max?: number;
+  /** Further items wait behind a button, so a list without rows isn't an empty one. */
+  hasMore?: boolean;
 }
 
 interface CheckListFrameProps<T> extends CheckListQuestion {
@@ -74,7 +76,7 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
           {shown.map((item) =>
             props.renderItem(item, { editable, selected: !editable || checked.includes(item.code) }),
           )}
-          {shown.length ? null : <NoneRow />}
+          {shown.length || props.hasMore ? null : <NoneRow />}
         </View>
       )}
       {props.footer}

@@ -41,6 +41,7 @@ export function CheckListPrompt({ step, input, color, border }: PromptProps<'che
           max={input.max}
           border={border}
           button={showAllButton}
+          hasMore={!!showAllButton}
         />
       ) : null}
     </>
