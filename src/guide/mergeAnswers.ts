@@ -22,7 +22,7 @@ const byKey = recordOf<{ choices: Record<string, unknown[]> }>({ choices: mapOf(
 
 /** A friend who only presses "Save" has set nothing, so the figures of whoever has count, also when they come later. */
 const atDeck = recordOf<{ choices: Record<string, number[]> }>({
-  choices: mapOf((_, mine, newest) => (newest?.some(Boolean) ? newest : mine)),
+  choices: mapOf(ifBothChanged((_, mine, newest) => (newest?.some(Boolean) ? newest : mine))),
 });
 
 const lines = (text?: string) => text?.split('\n');

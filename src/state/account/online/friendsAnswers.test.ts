@@ -149,10 +149,12 @@ test('who only presses "Save" for a friend’s deck takes nothing away that the 
   const [phone, , friend] = world.devices;
   const [id] = await world.sharedCampaign();
   const plain = { xp: [0], physical: [0] };
+  const hurt = { xp: [0], physical: [1] };
   const adjusted = { xp: [1], physical: [0], 'exile#own': [1] };
-  for (const [step, early, late] of [
-    ['x#01001', plain, adjusted],
-    ['y#01001', adjusted, plain],
+  for (const [step, early, late, expected] of [
+    ['x#zci_00001', plain, adjusted, adjusted],
+    ['y#01001', adjusted, plain, adjusted],
+    ['z#01001', hurt, adjusted, { ...adjusted, physical: hurt.physical }],
   ] as const) {
     const save = (on: typeof phone, choices: NumberChoices) =>
       on.writer(id).setInput({ type: 'choice_list', scenario: 'a', step, choices }, 1);
@@ -160,11 +162,14 @@ test('who only presses "Save" for a friend’s deck takes nothing away that the 
     void save(friend, early);
     await world.pass(5000);
     void save(phone, late);
+    // the first try meets what the friend has set, the second gets lost
+    let tries = 0;
+    world.backend.faultFor = (name) => (name === 'addGuideInput' && ++tries === 2 ? 'lost request' : undefined);
     phone.setOnline(true);
     await world.pass(10_000);
     for (const device of [phone, friend])
       expect(device.connection?.views.guide(id.serverId)?.inputs((input) => input.step === step)).toMatchObject([
-        { choices: adjusted },
+        { choices: expected },
       ]);
   }
   world.end();
