@@ -25,7 +25,8 @@ interface DrawState extends BagState {
 export interface BagWrites {
   drawToken(kind: 'draw' | 'return', tokens: ChaosToken[], counts?: { bless: number; curse: number }): unknown;
   clearTokens(bless: number, curse: number): unknown;
-  setBlessCurse(bless: number, curse: number): unknown;
+  /** `before` is what the player saw: news may have come since. */
+  setBlessCurse(bless: number, curse: number, before: { bless: number; curse: number }): unknown;
   sealTokens(sealed: SealedToken[]): unknown;
 }
 
@@ -92,7 +93,7 @@ export function chaosBagMoves(bag: ChaosBag, results: DrawState, write: BagWrite
     },
     setBlessCurse(bless: number, curse: number) {
       if (bless === blessTokens && curse === curseTokens) return;
-      write.setBlessCurse(bless, curse);
+      write.setBlessCurse(bless, curse, { bless: blessTokens, curse: curseTokens });
       followWithDrawn({ blessTokens: bless, curseTokens: curse });
     },
   };

@@ -60,7 +60,8 @@ interface ChaosBagWriter {
   drawToken(kind: 'draw' | 'return', tokens: ChaosToken[], counts?: BlessCurse): Promise<void>;
   /** Returns the drawn tokens; the counts are those that the bag then holds. */
   clearTokens(bless: number, curse: number): Promise<void>;
-  setBlessCurse(bless: number, curse: number): Promise<void>;
+  /** `before` is what the player saw: news may have come since. */
+  setBlessCurse(bless: number, curse: number, before?: BlessCurse): Promise<void>;
   resetBlessCurse(): Promise<void>;
   sealTokens(sealed: SealedToken[]): Promise<void>;
   releaseAllSealed(): Promise<void>;

@@ -147,8 +147,8 @@ export function backendWriter(campaign_id: number, options: WriterOptions): Camp
     },
     clearTokens: (bless, curse) =>
       outbox.write('chaosBagClearTokens', { campaign_id, drawn: [], bless, curse }, {}, bagBefore()),
-    setBlessCurse: (bless, curse) =>
-      outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, bagBefore()),
+    setBlessCurse: (bless, curse, before) =>
+      outbox.write('chaosBagSetBlessCurse', { campaign_id, bless, curse }, {}, { ...bagBefore(), ...before }),
     resetBlessCurse() {
       const { drawnTokens: drawn, sealedTokens: sealed } = withoutBlessCurse(bag());
       return outbox.write('chaosBagResetBlessCurse', { campaign_id, drawn, sealed });

@@ -187,6 +187,18 @@ test.each<[string, (writer: CampaignWriter) => unknown]>([
     expect(device.connection?.views.chaosBagResults(id.serverId)).toMatchObject({ blessTokens: 3, drawnTokens: [] });
 });
 
+test('bless tokens that are counted on a page without the last news add to those of a friend', async () => {
+  const seen = { bless: 0, curse: 0 };
+  void friend.writer(id).setBlessCurse(3, 0, seen);
+  await world.pass(5000);
+  void phone.writer(id).setBlessCurse(0, 2, seen);
+  await world.pass(10_000);
+  for (const device of [phone, friend]) {
+    const bag = device.connection?.views.chaosBagResults(id.serverId);
+    expect(bag).toMatchObject({ blessTokens: 3, curseTokens: 2 });
+  }
+});
+
 test('late news takes nothing back that was sealed, counted or added since', async () => {
   world.backend.newsLag = 1500;
   for (let count = 1; count < 6; count += 1) {
