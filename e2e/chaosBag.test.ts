@@ -45,7 +45,8 @@ test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, a
   const drawn = (count: number) =>
     expect.poll(() => page.getByRole('button', { name: /^Return (?!tokens)/ }).count()).toBe(count);
   await open();
-  await button('Tap to draw').click();
+  // the second tap of two doesn't return the token
+  await button('Tap to draw').dblclick();
   await button('Draw another').click();
   await drawn(2);
   await expectAccessible(page);
@@ -57,7 +58,9 @@ test('the stand-alone bag is drawn from by touch and keys, sealed and blessed, a
   await drawn(16);
   await text('Chaos bag is empty').waitFor();
   await button('Return Elder Sign').click();
-  await button('Draw another').waitFor();
+  // tokens that lie there go as fast as they are tapped
+  await button(/^Return (?!tokens)/).dblclick();
+  await drawn(13);
   await page.keyboard.press('Enter');
   await drawn(0);
 

@@ -12,6 +12,7 @@ import { KelmoraIcon } from '@/ui/icons/KelmoraIcon';
 import { useStyle } from '@/ui/style/StyleContext';
 import { m, s, xs } from '@/ui/style/space';
 import { FittedText } from '@/ui/text/FittedText';
+import { DoubleTapShield } from '@/ui/touch/DoubleTapShield';
 import { Pressable } from '@/ui/touch/Pressable';
 import { ChaosTokenButton } from '../controls/ChaosTokenButton';
 import type { BagOnTable } from '../useChaosBag';
@@ -74,6 +75,8 @@ export function DrawnTokens({
           label={newest ? returnLabel(newest) : translate`Tap to draw`}
           onPress={earlier.length ? () => moves.returnOne(earlier.length) : primary}
         />
+        {/* the second tap of two would return what the first has drawn; tokens that lie there go as fast as they are tapped */}
+        <DoubleTapShield key={newest ? 'return' : 'draw'} />
       </View>
       {empty && !newest ? emptyNotice : null}
       <View style={[styles.actions, { minHeight: 48 + 36 * fontScale + 3 * xs }]}>
