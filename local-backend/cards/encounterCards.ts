@@ -4,7 +4,7 @@
  */
 export const ENCOUNTER_CARDS = `
 = core torch
-01104|scenario||The Burning Stair|Die brennende Treppe|
+01104|scenario||The Gathering|Das Treffen|
 01105|agenda||Smoke Under the Door|Rauch unter der Tür|stage:1 doom:3
 01106|agenda||The Banister Glows|Das Geländer glüht|stage:2 doom:7
 01107|agenda||No Floor Left|Kein Stockwerk mehr|stage:3 doom:10
@@ -22,7 +22,7 @@ export const ENCOUNTER_CARDS = `
 01118|enemy|Humanoid. Monster. Ghoul.|Ash Lodger|Aschenmieter|foe:4:4:4:1:1 victory:1
 01119|enemy|Humanoid. Monster. Ghoul.|Soot Lodger|Rußmieter|foe:3:4:2:2:1 victory:1
 = core kelmora
-01120|scenario||A Town of Shut Windows|Eine Stadt mit geschlossenen Fenstern|
+01120|scenario||The Midnight Masks|Die Masken der Mitternacht|
 01121|agenda||Curfew|Ausgangssperre|stage:1 doom:6 back:01121b
 01121b|enemy|Humanoid. Cultist. Elite.|*The Lamplighter|*Der Laternenanzünder|foe:4:6:1:3:3 each hunter massive vengeance:1 hidden
 01122|agenda||Every Lamp at Once|Alle Lampen auf einmal|stage:2 doom:5
@@ -42,7 +42,7 @@ export const ENCOUNTER_CARDS = `
 01140|enemy|Humanoid. Cultist.|*Professor Elm|*Professor Elm|foe:3:4:3:1:1 victory:1
 01141|enemy|Humanoid. Cultist.|*Saint of the Canal|*Heiliger vom Kanal|foe:2:2:5:-:2 victory:1
 = core tentacles
-01142|scenario||Under the Old Mill|Unter der alten Mühle|spoiler
+01142|scenario||The Devourer Below|Der Verschlinger in der Tiefe|spoiler
 01143|agenda||The Wheel Turns|Das Rad dreht sich|stage:1 doom:4 spoiler
 01144|act||Into the Millrace|In den Mühlgraben|stage:1 clues:3 hurry:3 spoiler
 01149|location|Woods.|Mill Path|Mühlenweg|place:1:1 near:01150 spoiler

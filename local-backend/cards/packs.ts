@@ -92,10 +92,10 @@ custom|110|Fan-Made Investigators|Ermittler von Fans
 export const UNOFFICIAL_FROM = 100;
 
 export const ENCOUNTER_SETS: Record<string, Text> = {
-  torch: ['The Burning Stair', 'Die brennende Treppe'],
-  kelmora: ['A Town of Shut Windows', 'Eine Stadt mit geschlossenen Fenstern'],
+  torch: ['The Gathering', 'Das Treffen'],
+  kelmora: ['The Midnight Masks', 'Die Masken der Mitternacht'],
   cultists: ['The Lamplighters', 'Die Laternenanzünder'],
-  tentacles: ['Under the Old Mill', 'Unter der alten Mühle'],
+  tentacles: ['The Devourer Below', 'Der Verschlinger in der Tiefe'],
   rats: ['Rats', 'Ratten'],
   ghouls: ['Lodgers', 'Mieter'],
   striking_fear: ['Striking Fear', 'Schreckliche Angst'],
