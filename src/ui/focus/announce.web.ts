@@ -9,7 +9,7 @@ function regionIn(place: Element): HTMLElement {
     region = document.createElement('div');
     region.setAttribute('role', 'log');
     region.ariaLive = 'polite';
-    region.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
+    region.style.cssText = 'position:absolute;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)';
   }
   if (region.parentElement !== place) place.append(region);
   return region;
