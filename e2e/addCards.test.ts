@@ -50,6 +50,19 @@ test('a card completes a deck, which is saved with it', async ({ page }) => {
   await front(page).text('30 · 33 total').waitFor();
 });
 
+test('the counter that makes a deck legal stays under the finger', async ({ page }) => {
+  await restartWith(page, {}, { a: { ...DECK, slots: { ...DECK.slots, '01036': 2, '01086': 1 } } });
+  await front(page).text('Almost There').click();
+  await button(page, 'Actions').click();
+  await front(page).text('Edit').click();
+  await front(page).text('Too many cards (31 / 30).').waitFor();
+  const less = page.getByRole('button', { name: '−' }).filter({ visible: true }).first();
+  const before = await less.boundingBox();
+  await less.click();
+  await front(page).text('Editing · 30 / 30 cards').waitFor();
+  expect(await less.boundingBox()).toEqual(before);
+});
+
 test('the spirit deck offers to hide splash cards when the main deck has any', async ({ page }) => {
   const spirits = { ...DECK, investigator_code: '02004', meta: { alternate_back: '90049' }, slots: {} };
   await restartWith(page, { ignore_collection: true }, { a: spirits });

@@ -149,6 +149,11 @@ export function LoadedDeck(props: LoadedDeckProps) {
   if (editable && viewing) items.push({ icon: 'edit', title: translate`Edit`, onPress: edit });
   const faction = colors.faction[knownFaction(parsedDeck.investigator.faction_code)].background;
   const problem = parsedDeck.problem ?? parsedDeck.extraProblem;
+  // The banner's room stays until editing ends. At its top the page couldn't scroll back by as much, and the next card's
+  // counter would come under the finger.
+  const [keepsRoom, setKeepsRoom] = useState(false);
+  const hasRoom = !viewing && (keepsRoom || !!problem);
+  if (hasRoom !== keepsRoom) setKeepsRoom(hasRoom);
 
   return (
     <>
@@ -179,7 +184,7 @@ export function LoadedDeck(props: LoadedDeckProps) {
           visible={visible}
           problem={problem}
           tabooSetId={tabooSetId}
-          topSpace={viewing || !problem ? 0 : bannerSpace}
+          topSpace={hasRoom ? bannerSpace : 0}
           tabooRequest={taboo.request}
           tabooOpen={taboo.open}
           hideTabooPicker={hideTabooPicker}
