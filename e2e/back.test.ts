@@ -71,6 +71,8 @@ test('back keeps what was added to an unsaved deck: first it asks, then it close
   await buttons('Add cards').first().click();
   await text('In Deck').waitFor();
   await page.locator('[role=spinbutton][aria-valuenow="0"]:visible').first().getByRole('button', { name: '+' }).click();
+  // from then on there is something to ask about
+  await text('Editing · 1 / 30 cards').waitFor();
   await pressBack(back, 3);
   await text('Save deck changes?').waitFor({ state: 'hidden' });
   await button('Done').click();
