@@ -155,6 +155,8 @@ test('who only presses "Save" for a friend’s deck takes nothing away that the 
     ['x#zci_00001', plain, adjusted, adjusted],
     ['y#01001', adjusted, plain, adjusted],
     ['z#01001', hurt, adjusted, { ...adjusted, physical: hurt.physical }],
+    // no deck's, but a further answer of a step that has come round again
+    ['x#2_used', plain, adjusted, plain],
   ] as const) {
     const save = (on: typeof phone, choices: NumberChoices) =>
       on.writer(id).setInput({ type: 'choice_list', scenario: 'a', step, choices }, 1);
