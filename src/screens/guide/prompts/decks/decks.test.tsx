@@ -85,7 +85,8 @@ test('a deck whose investigator the device doesn’t know yet is not taken for s
 });
 
 test('an upgrade brings experience, story cards and exiles into the next version', async () => {
-  const { decks } = await annsDeck();
+  // the campaign goes on showing the version before, as it does until its backend has the next one
+  const { decks } = await annsDeck({ meta: { 'campaign_a-campai': JSON.stringify({ of: '', taken: {} }) } });
   const { answers, log } = await ask({ type: 'upgrade_decks' }, { effects: [earn, gain('dog'), gain('idol')], decks });
   await press('Continue');
   expect(screen.getByText(/Card 01001: 3 XP/)).toBeTruthy();
@@ -101,6 +102,7 @@ test('an upgrade brings experience, story cards and exiles into the next version
   expect(choices).toEqual({ xp: [1], physical: [0], mental: [1], idol: [1], 'exile#flare': [1] });
   expect(stored(deckId?.uuid)).toMatchObject({ xp: 4, exile_string: 'flare,idol' });
   expect(stored(deckId?.uuid)?.slots).toEqual({ flare: 1, dog: 1 });
+  expect(control('Saved')).toBeTruthy();
   expect(control('View deck')).toBeTruthy();
   await press('Continue');
   expect(log().traumaAndCardData('01001')).toMatchObject({ mental: 1, storyAssets: ['dog'] });

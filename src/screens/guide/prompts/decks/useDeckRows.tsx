@@ -8,7 +8,7 @@ import { type DeckInput, earnedAt, earnedSoFar, sharedBefore, upgradeAt } from '
 import { deckRowId } from '@/guide/stepIds';
 import type { DelayedDeckEdits, NumberChoices } from '@/model/campaign';
 import type { Card } from '@/model/card';
-import type { DeckId } from '@/model/deck';
+import { type DeckId, getDeckId } from '@/model/deck';
 import type { LatestDeckModel } from '@/model/views';
 import { useAuth } from '@/state/account/AuthContext';
 import { usePlayerCards } from '@/state/cards/playerCards';
@@ -42,7 +42,7 @@ export interface DeckRow {
   editable: boolean;
   /** What the deck or, without one, the investigator gets here, without the adjustments. */
   share: Share;
-  /** What the deck still lacks of it, also once somebody has answered. */
+  /** What the deck still lacks, or below 0 has too much; once answered, with the adjustments. */
   due: Share;
   /** What the deck has of the question's experience already: from an answer that was undone, or an upgrade by hand. */
   hadXp: number;
@@ -98,8 +98,11 @@ export function useDeckRows(id: string, input: DeckInput) {
     const due = deck && choices && questionOpen ? owed(deck, earningsWith(choices)) : share;
     const entry = deck && shareEntry(deck.deck, campaign.uuid);
     const isComplete = !Object.keys(due).length;
-    // An answer names the deck that got it. That may have got something else, when the result was corrected meanwhile.
-    const isSaved = deckId ? !entry || isComplete : !deck || ((!upgrade || entry?.at === upgrade) && isComplete);
+    // An answer names the version that was saved for it, which has the old figures if the result was corrected meanwhile.
+    const isNamed = !!deck && getDeckId(deck.deck).uuid === deckId?.uuid;
+    const isSaved = deckId
+      ? !isNamed || !entry || isComplete
+      : !deck || ((!upgrade || entry?.at === upgrade) && isComplete);
     return {
       id: rowId,
       investigator,
