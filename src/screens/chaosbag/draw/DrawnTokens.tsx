@@ -75,8 +75,8 @@ export function DrawnTokens({
           label={newest ? returnLabel(newest) : translate`Tap to draw`}
           onPress={earlier.length ? () => moves.returnOne(earlier.length) : primary}
         />
-        {/* the second tap of two would return what the first has drawn; tokens that lie there go as fast as they are tapped */}
-        <DoubleTapShield key={newest ? 'return' : 'draw'} />
+        {/* a double tap must not return the token that it has just drawn */}
+        {newest ? <DoubleTapShield /> : null}
       </View>
       {empty && !newest ? emptyNotice : null}
       <View style={[styles.actions, { minHeight: 48 + 36 * fontScale + 3 * xs }]}>
