@@ -11,7 +11,9 @@ import { forgetUser, reconnectCampaigns, reconnectUploadedCampaigns } from './re
 const syncCampaigns = (): Thunk<Promise<void>> => async (dispatch, getState, sessions) => {
   try {
     await dispatch(moveCampaignCopies());
-    await sessions.connection()?.syncCampaignDecksFromVodarozER(() => getVodarozErDecks(getState())[0]);
+    // After "Clear cache" the store has no whole list, and what it lacks would leave the campaigns.
+    const listed = () => (getState().decks.dateUpdated ? getVodarozErDecks(getState())[0] : []);
+    await sessions.connection()?.syncCampaignDecksFromVodarozER(listed);
     await dispatch(reconnectUploadedCampaigns());
   } catch (error) {
     console.log('Could not sync decks at the moment', error);
