@@ -35,7 +35,7 @@ interface NewCampaign extends NewParty {
   guided: boolean;
 }
 
-/** What the device's campaign names its decks by. */
+/** Stores the decks that only another device has. Answers the ids by which the campaign names them. */
 const takeDecks =
   (deckIds: DeckId[]): Thunk<DeckId[]> =>
   (_, getState, sessions) =>

@@ -149,8 +149,8 @@ export function LoadedDeck(props: LoadedDeckProps) {
   if (editable && viewing) items.push({ icon: 'edit', title: translate`Edit`, onPress: edit });
   const faction = colors.faction[knownFaction(parsedDeck.investigator.faction_code)].background;
   const problem = parsedDeck.problem ?? parsedDeck.extraProblem;
-  // The banner's room stays until editing ends. At its top the page couldn't scroll back by as much, and the next card's
-  // counter would come under the finger.
+  // The banner's room stays until editing ends. A page at its top can't scroll to make up for it, so the next card's
+  // counter would slide under the finger.
   const [keepsRoom, setKeepsRoom] = useState(false);
   const hasRoom = !viewing && (keepsRoom || !!problem);
   if (hasRoom !== keepsRoom) setKeepsRoom(hasRoom);

@@ -84,7 +84,7 @@ test('under a guide, an upgrade by hand brings what the deck is owed and the sto
   const undrawn = makeCard('01000', { deck_limit: 5 });
   const slots = { '01000': 1 };
   const made = await store.dispatch(deckActions.saveNewDeck({ name: 'D', investigatorCode: code, slots }));
-  // drawn since
+  // the weakness has been drawn since
   const meta = withShare(made, 'c', '', slots);
   const deck = await store.dispatch(deckActions.saveDeckChanges(made, { meta }));
   keep(game, 'core', deck, [ally, undrawn], [{ scenario: 'Rats', scenarioCode: 'rats', resolution: 'R1', xp }]);

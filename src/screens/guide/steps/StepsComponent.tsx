@@ -46,7 +46,7 @@ export function StepsComponent({ steps, mark, ...place }: StepsProps) {
     const { id } = step.step;
     const count = counts.get(id) ?? 0;
     counts.set(id, count + 1);
-    // not by its position: what friends recorded apart comes in above a question that still has something to tell
+    // Not by its position: what friends recorded offline comes in above, and the question below must keep its state.
     const key = `${id}_${count}`;
     const kept = before?.rows[position];
     if (position < settled && kept?.key === key && !holdsSteps(step)) return kept;
