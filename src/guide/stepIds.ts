@@ -57,7 +57,7 @@ export const confirmationKey = (stepId: string): string => `${stepId}_read_the_t
 
 /** Ids of the further answers of a step: an investigator's deck, the entry picked at the hub, the supplies used. */
 export const deckRowId = (stepId: string, investigator: string): string => `${stepId}#${investigator}`;
-/** The codes of investigators, as "01001" or "zci_00001", have five characters or more. Repetitions end in "2" or "2_used". */
+/** Codes of investigators, as "01001" or "zci_00001", are longer than the "2" or "2_used" behind a repetition. */
 export const isDeckRowId = (id: string): boolean => /#(?!\d+_)[^#]{5,}$/.test(id) && !id.endsWith(IN_DECK_SUFFIX);
 /** A question that upgrades decks, in all of the campaign. */
 export const upgradeName = (scenarioId = '', stepId: string): string => `${scenarioId}/${stepId}`;

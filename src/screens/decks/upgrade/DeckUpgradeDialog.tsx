@@ -58,7 +58,7 @@ export function DeckUpgradeDialog({ componentId, id, campaignId, showNewDeck }: 
   const { earnings, reading } = useEarnings(campaign, deck);
   const owed = deck && earnings ? owedShare(deck, earnings) : {};
   const due = xpIn(owed);
-  // The counter starts with what the guide is about to bring, which it then doesn't bring again. What players add is extra.
+  // The counter starts with what the guide is about to bring, which then doesn't come again. What players add is extra.
   const coming = Math.max((earnings?.soon ?? 0) + Math.min(due, 0), 0);
   const upgradeDeck: UpgradeDeck = (xp, exiles) =>
     void save(async () => {

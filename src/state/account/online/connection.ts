@@ -201,7 +201,7 @@ export class Connection {
     });
   }
 
-  /** After the deck website has listed all versions of the user's decks. `listed` is asked again at the end: some may be new. */
+  /** After the deck website has listed all versions of the user's decks. Asks `listed` again when some may be new. */
   async syncCampaignDecksFromVodarozER(listed: () => Deck[]): Promise<void> {
     await this.fetch('getMyDecks', { userId: this.userId });
     const hashes = new Map<Deck, string>();

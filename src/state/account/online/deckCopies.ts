@@ -211,8 +211,8 @@ export class DeckCopies {
   }
 
   /**
-   * Before a campaign of this device takes a deck that may be in uploaded campaigns only. A stored one is left alone: its
-   * upgrade may still clash with another device's.
+   * Before a campaign of this device takes a deck that may be in uploaded campaigns only. A stored one is left alone:
+   * its upgrade may still clash with another device's.
    */
   keepDeck(id: DeckId): void {
     if (getDeck(getAllDecks(this.store.getState()), id)) return;

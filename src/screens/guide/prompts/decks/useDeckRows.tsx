@@ -98,7 +98,7 @@ export function useDeckRows(id: string, input: DeckInput) {
     const due = deck && choices && questionOpen ? owed(deck, earningsWith(choices)) : share;
     const entry = deck && shareEntry(deck.deck, campaign.uuid);
     const isComplete = !Object.keys(due).length;
-    // An answer names the version that was saved for it, which has the old figures if the result was corrected meanwhile.
+    // An answer names the version saved for it, which has the old figures if the result was corrected meanwhile.
     const isNamed = !!deck && getDeckId(deck.deck).uuid === deckId?.uuid;
     const isSaved = deckId
       ? !isNamed || !entry || isComplete
