@@ -39,6 +39,8 @@ interface InputWrapperProps {
   /** The frame is this investigator's block. */
   investigator?: Card;
   noDivider?: boolean;
+  /** Nothing stands between title and buttons, so one line parts them. */
+  isEmpty?: boolean;
   /** Longer than a screen: in a browser the buttons stay in view. */
   long?: boolean;
   /** Of a question that can be answered on another device while choices are open here. */
@@ -113,7 +115,7 @@ export function useTitleFont(title = '') {
   return title.length > LONG_TITLE || isCramped(width, fontScale) ? typography.header : typography.mediumGameFont;
 }
 
-function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputWrapperProps) {
+function TitleRow({ title, titleStyle, titleNode, bulletType, editable, isEmpty }: InputWrapperProps) {
   const { borderStyle } = useStyle();
   const font = useTitleFont(title);
   const row = (
@@ -131,7 +133,7 @@ function TitleRow({ title, titleStyle, titleNode, bulletType, editable }: InputW
     </View>
   );
   // On the card a bullet would only take room from the question.
-  if (editable) return <View style={[styles.open, styles.divider, borderStyle]}>{row}</View>;
+  if (editable) return <View style={[styles.open, !isEmpty && styles.divider, borderStyle]}>{row}</View>;
   if (!bulletType || bulletType === 'none') return row;
   return (
     <View style={styles.outdent}>

@@ -65,6 +65,7 @@ export function CheckListFrame<T extends { code: string }>(props: CheckListFrame
       titleNode={editable ? props.titleNode : undefined}
       buttons={props.button}
       noDivider={props.border}
+      isEmpty={!shown.length && props.hasMore}
       onSubmit={loading ? undefined : submit}
       draft={{ id, recorded, chosen: props.isTouched ? answer : undefined }}
       disabledText={countProblem(checked.length, props.fixedMin ? min : Math.min(min, items.length), max)}
